@@ -1,0 +1,1 @@
+namespace Huebloom.Engine; internal static class Empty;
