@@ -1,0 +1,51 @@
+namespace Huebloom.Engine;
+
+/// <summary>What only the computer around the game can do. Every call may fail, and says so; none throws.</summary>
+public interface ISystem
+{
+    /// <summary>As an English name such as "German".</summary>
+    string Language { get; }
+
+    /// <summary>Two letters such as "DE", or empty.</summary>
+    string Country { get; }
+
+    bool IsOnline { get; }
+
+    /// <summary>Opens an address in the browser. Only http and https get here.</summary>
+    bool Open(Uri address);
+
+    /// <summary>Shows a file in the folder where the person can find it.</summary>
+    bool ShowFile(string path);
+
+    bool Print(string file, string title);
+
+    bool CopyText(string text);
+}
+
+/// <summary>No computer around: everything is refused. For tests, which remember what was asked.</summary>
+public sealed class NoSystem : ISystem
+{
+    public List<string> Asked { get; } = [];
+
+    public string Language { get; set; } = "English";
+
+    public string Country { get; set; } = "";
+
+    public bool IsOnline { get; set; } = true;
+
+    public bool Answer { get; set; } = true;
+
+    public bool Open(Uri address) => Say($"open {address}");
+
+    public bool ShowFile(string path) => Say($"show {path}");
+
+    public bool Print(string file, string title) => Say($"print {title} {file}");
+
+    public bool CopyText(string text) => Say($"copy {text}");
+
+    private bool Say(string what)
+    {
+        Asked.Add(what);
+        return Answer;
+    }
+}

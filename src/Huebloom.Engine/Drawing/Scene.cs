@@ -1,0 +1,146 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Huebloom.Engine;
+
+/// <summary>Everything that is drawn, in its order: the picture of each frame, and what lies under a finger.</summary>
+public sealed class Scene
+{
+    private static readonly List<string> KnownLayers = ["Default", "NewVx", "UI", "Top"];
+
+    private readonly World world;
+    private readonly List<Shown> shown = [];
+    private bool sorted;
+
+    internal Scene(World world) => this.world = world;
+
+    internal bool Changed { get; set; } = true;
+
+    public SKColor Background { get; set; } = SKColors.Black;
+
+    /// <summary>How many pictures, texts and puppets the frame holds.</summary>
+    public int Count => shown.Count;
+
+    internal void Draw(SKCanvas canvas)
+    {
+        if (Changed) List();
+        var device = world.Device;
+        canvas.Clear(SKColors.Black);
+        canvas.Save();
+        var (x, y, width, height) = device.Viewport;
+        var view = SKRect.Create(x * device.Width, (1 - y - height) * device.Height, width * device.Width, height * device.Height);
+        canvas.ClipRect(view);
+        canvas.DrawColor(Background);
+        canvas.Translate(view.MidX, view.MidY);
+        canvas.Scale(device.PixelsPerUnit, -device.PixelsPerUnit);
+        Mask? clip = null;
+        int unclipped = canvas.Save();
+        foreach (var item in shown)
+        {
+            float alpha = item.Graphic.Node.ShownAlpha;
+            if (alpha <= 0.002f) continue;
+            if (item.Mask != clip)
+            {
+                canvas.RestoreToCount(unclipped);
+                unclipped = canvas.Save();
+                clip = item.Mask;
+                if (clip != null) Clip(canvas, clip);
+            }
+            DrawOne(canvas, item.Graphic, alpha);
+        }
+        canvas.RestoreToCount(unclipped);
+        canvas.Restore();
+    }
+
+    private static void DrawOne(SKCanvas canvas, Graphic graphic, float alpha)
+    {
+        int before = canvas.Save();
+        var size = graphic.Node.Size;
+        canvas.Concat(DrawingMatrix(graphic.Node, size));
+        try { graphic.Draw(canvas, size, alpha); }
+        catch (Exception problem) { Log.Once($"{graphic}: {problem.Message}"); }
+        canvas.RestoreToCount(before);
+    }
+
+    private static void Clip(SKCanvas canvas, Mask mask)
+    {
+        for (var above = mask.Node.Parent; above != null; above = above.Parent)
+            if (above.Get<Mask>() is { IsOn: true } outer)
+            {
+                Clip(canvas, outer);
+                break;
+            }
+        var size = mask.Node.Size;
+        var place = canvas.TotalMatrix;
+        canvas.Concat(DrawingMatrix(mask.Node, size));
+        var box = SKRect.Create(size.X, size.Y);
+        if (mask.Corner > 0) canvas.ClipRoundRect(new SKRoundRect(box, mask.Corner), SKClipOperation.Intersect, antialias: true);
+        else canvas.ClipRect(box, SKClipOperation.Intersect, antialias: true);
+        canvas.SetMatrix(place);
+    }
+
+    // The picture is turned over once, here: drawings have y down and begin at the top left.
+    private static SKMatrix DrawingMatrix(Node node, Vector2 size)
+    {
+        var corner = node.Corner;
+        var m = Matrix3x2.CreateScale(1, -1) * Matrix3x2.CreateTranslation(corner.X, corner.Y + size.Y) * node.Matrix;
+        return new SKMatrix(m.M11, m.M21, m.M31, m.M12, m.M22, m.M32, 0, 0, 1);
+    }
+
+    /// <summary>The topmost picture at a point of the screen that takes touches, or none.</summary>
+    public Node? Hit(Vector2 point)
+    {
+        if (Changed) List();
+        for (int i = shown.Count - 1; i >= 0; i--)
+        {
+            var (graphic, mask, touchable) = (shown[i].Graphic, shown[i].Mask, shown[i].Touchable);
+            if (!touchable || !graphic.Touchable || graphic.Gone || !graphic.IsOn || !Covers(graphic, point)) continue;
+            if (mask != null && !mask.Node.Contains(point)) continue;
+            return graphic.Node;
+        }
+        return null;
+    }
+
+    private static bool Covers(Graphic graphic, Vector2 point)
+    {
+        var size = graphic.Node.Size;
+        var own = graphic.Node.FromScreen(point) - graphic.Node.Corner;
+        return !float.IsNaN(own.X) && graphic.Covers(new Vector2(own.X, size.Y - own.Y), size);
+    }
+
+    private void List()
+    {
+        Changed = false;
+        shown.Clear();
+        sorted = true;
+        Collect(world.Root, 0, 0, null, true);
+        if (!sorted) shown.Sort(static (a, b) => a.Layer != b.Layer ? a.Layer - b.Layer : a.Order != b.Order ? a.Order - b.Order : a.Place - b.Place);
+    }
+
+    private void Collect(Node node, int layer, int order, Mask? mask, bool touchable)
+    {
+        if (node.Layer != null) layer = LayerNumber(node.Layer);
+        order = node.Order ?? order;
+        touchable &= node.TakesTouches;
+        foreach (var component in node.Components)
+            if (component is Graphic { IsOn: true } graphic)
+            {
+                if (shown.Count > 0 && (shown[^1].Layer, shown[^1].Order) != (layer, order)) sorted = false;
+                shown.Add(new Shown(graphic, mask, layer, order, shown.Count, touchable));
+            }
+        if (node.Get<Mask>() is { IsOn: true } own) mask = own;
+        foreach (var child in node.Children)
+            if (child.Shown)
+                Collect(child, layer, order, mask, touchable);
+    }
+
+    private static int LayerNumber(string name)
+    {
+        int place = KnownLayers.FindIndex(known => known.Equals(name, StringComparison.OrdinalIgnoreCase));
+        if (place >= 0) return place;
+        Log.Once($"There is no layer '{name}'");
+        return 0;
+    }
+
+    private readonly record struct Shown(Graphic Graphic, Mask? Mask, int Layer, int Order, int Place, bool Touchable);
+}

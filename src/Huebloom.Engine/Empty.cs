@@ -1,1 +1,0 @@
-namespace Huebloom.Engine; internal static class Empty;

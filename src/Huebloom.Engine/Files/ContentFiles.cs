@@ -1,0 +1,31 @@
+namespace Huebloom.Engine;
+
+/// <summary>The folder "content": finds a file by the path that code asks for, without extension and whatever the letter case.</summary>
+public sealed class ContentFiles
+{
+    private readonly Dictionary<string, string> files = new(StringComparer.OrdinalIgnoreCase);
+
+    public ContentFiles(string folder)
+    {
+        Folder = Path.GetFullPath(folder);
+        Add(Folder);
+    }
+
+    public string Folder { get; }
+
+    /// <summary>The file of a path such as "resources/Prefabs/UIscreens/GoodJob" and an extension such as ".xml", or none.</summary>
+    public string? Find(string path, string extension) => files.GetValueOrDefault(path + extension);
+
+    /// <summary>Every file below a folder with one of these extensions, as paths that <see cref="Find"/> takes.</summary>
+    public IEnumerable<string> Below(string folder, string extension) =>
+        files.Keys.Where(path => path.StartsWith(folder + "/", StringComparison.OrdinalIgnoreCase) && path.EndsWith(extension, StringComparison.OrdinalIgnoreCase))
+            .Select(path => path[..^extension.Length])
+            .Order(StringComparer.OrdinalIgnoreCase);
+
+    private void Add(string folder)
+    {
+        if (!Directory.Exists(folder)) return;
+        foreach (string file in Directory.EnumerateFiles(folder, "*", SearchOption.AllDirectories))
+            files[Path.GetRelativePath(Folder, file).Replace('\\', '/')] = file;
+    }
+}

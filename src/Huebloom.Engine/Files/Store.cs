@@ -1,0 +1,89 @@
+using System.Text;
+
+namespace Huebloom.Engine;
+
+/// <summary>
+/// A folder of whole files. Every file is written beside the old one and then takes its place, so a crash leaves the old or the new one.
+/// Names that lead out of the folder are refused.
+/// </summary>
+public sealed class Store
+{
+    private static readonly UTF8Encoding PlainUtf8 = new(encoderShouldEmitUTF8Identifier: false);
+
+    public Store(string folder, string called)
+    {
+        Folder = System.IO.Path.GetFullPath(folder);
+        try { Directory.CreateDirectory(Folder); }
+        catch (Exception problem) when (IsFileTrouble(problem)) { Log.Problem(problem, called); }
+    }
+
+    public string Folder { get; }
+
+    public string Path(string name)
+    {
+        string path = System.IO.Path.GetFullPath(System.IO.Path.Combine(Folder, name));
+        if (!path.StartsWith(Folder + System.IO.Path.DirectorySeparatorChar, StringComparison.Ordinal))
+            throw new ArgumentException($"'{name}' leads out of the folder");
+        return path;
+    }
+
+    public bool Exists(string name) => File.Exists(Path(name));
+
+    /// <summary>The whole file as text, or none when it can't be read.</summary>
+    public string? ReadText(string name) => Read(name) is { } bytes ? PlainUtf8.GetString(bytes.AsSpan(bytes is [0xEF, 0xBB, 0xBF, ..] ? 3 : 0)) : null;
+
+    public byte[]? Read(string name)
+    {
+        try
+        {
+            string path = Path(name);
+            return File.Exists(path) ? File.ReadAllBytes(path) : null;
+        }
+        catch (Exception problem) when (IsFileTrouble(problem))
+        {
+            Log.Problem(problem, name);
+            return null;
+        }
+    }
+
+    public bool Write(string name, string text) => Write(name, PlainUtf8.GetBytes(text));
+
+    /// <summary>False when the file could not be written; the old one is then still there.</summary>
+    public bool Write(string name, byte[] bytes)
+    {
+        try
+        {
+            string path = Path(name), fresh = path + ".new";
+            Directory.CreateDirectory(System.IO.Path.GetDirectoryName(path)!);
+            using (var file = new FileStream(fresh, FileMode.Create, FileAccess.Write))
+            {
+                file.Write(bytes);
+                file.Flush(flushToDisk: false);
+            }
+            File.Move(fresh, path, overwrite: true);
+            return true;
+        }
+        catch (Exception problem) when (IsFileTrouble(problem))
+        {
+            Log.Problem(problem, name);
+            return false;
+        }
+    }
+
+    public bool Delete(string name)
+    {
+        try
+        {
+            File.Delete(Path(name));
+            return true;
+        }
+        catch (Exception problem) when (IsFileTrouble(problem))
+        {
+            Log.Problem(problem, name);
+            return false;
+        }
+    }
+
+    public static bool IsFileTrouble(Exception problem) =>
+        problem is IOException or UnauthorizedAccessException or ArgumentException or NotSupportedException;
+}

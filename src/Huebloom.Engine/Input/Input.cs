@@ -1,0 +1,89 @@
+using System.Numerics;
+
+namespace Huebloom.Engine;
+
+/// <summary>
+/// Fingers, mouse and keys. The window reports them at any time; the game hears of them at the start of its next frame.
+/// </summary>
+public sealed class Input
+{
+    private readonly World world;
+    private readonly Queue<Action> events = new();
+    private readonly HashSet<Key> held = [];
+    private readonly HashSet<Key> wentDown = [];
+    private readonly PointerEvents pointer;
+
+    internal Input(World world)
+    {
+        this.world = world;
+        pointer = new PointerEvents(world);
+    }
+
+    /// <summary>
+    /// Set while the game does not want to be touched. It stops what begins; a release, a cancel and an end of drag still arrive.
+    /// </summary>
+    public bool Locked { get; set; }
+
+    /// <summary>The fingers of this frame, those that were just lifted too.</summary>
+    public IReadOnlyList<Touch> Touches => pointer.Touches;
+
+    /// <summary>What was typed in this frame.</summary>
+    public string Typed { get; private set; } = "";
+
+    public bool AnyKeyDown => wentDown.Count > 0;
+
+    public bool WentDown(Key key) => wentDown.Contains(key);
+
+    public bool IsHeld(Key key) => held.Contains(key);
+
+    /// <summary>A finger or the mouse button came down, in pixels of the window from its upper left corner.</summary>
+    public void Press(int finger, float x, float y) => events.Enqueue(() => pointer.Press(finger, ToScreen(x, y)));
+
+    public void Move(int finger, float x, float y) => events.Enqueue(() => pointer.Move(finger, ToScreen(x, y)));
+
+    public void Release(int finger) => events.Enqueue(() => pointer.Release(finger));
+
+    public void Cancel(int finger) => events.Enqueue(() => pointer.Cancel(finger));
+
+    public void KeyDown(Key key) => events.Enqueue(() =>
+    {
+        if (held.Add(key)) wentDown.Add(key);
+    });
+
+    public void KeyUp(Key key) => events.Enqueue(() => held.Remove(key));
+
+    public void Type(string text) => events.Enqueue(() => Typed += text);
+
+    /// <summary>The window lost its focus or was minimised: every touch ends as a cancelled one.</summary>
+    internal void CancelAll()
+    {
+        pointer.CancelAll();
+        held.Clear();
+    }
+
+    internal void Handle()
+    {
+        wentDown.Clear();
+        Typed = "";
+        pointer.BeginFrame();
+        for (int count = events.Count; count > 0; count--) events.Dequeue()();
+    }
+
+    /// <summary>From pixels of the window to canvas units from the middle of the screen.</summary>
+    public Vector2 ToScreen(float x, float y)
+    {
+        var device = world.Device;
+        var (left, bottom, width, height) = device.Viewport;
+        float middleX = (left + width / 2) * device.Width, middleY = (1 - bottom - height / 2) * device.Height;
+        return new Vector2(x - middleX, middleY - y) / device.PixelsPerUnit;
+    }
+
+    /// <summary>The way back of <see cref="ToScreen"/>.</summary>
+    public Vector2 ToPixels(Vector2 screen)
+    {
+        var device = world.Device;
+        var (left, bottom, width, height) = device.Viewport;
+        return new Vector2((left + width / 2) * device.Width + screen.X * device.PixelsPerUnit,
+            (1 - bottom - height / 2) * device.Height - screen.Y * device.PixelsPerUnit);
+    }
+}

@@ -1,0 +1,140 @@
+using System.Numerics;
+
+namespace Huebloom.Engine;
+
+/// <summary>Turns the ways of fingers into enter, press, drag, release, click, drop and leave on the objects below them.</summary>
+internal sealed class PointerEvents(World world)
+{
+    private const float DragDistance = 6;
+    private const double DoubleClickTime = 0.3;
+    private readonly List<Touch> touches = [];
+    private (Node? Node, double Time, int Count) lastClick;
+
+    public IReadOnlyList<Touch> Touches => touches;
+
+    private bool Locked => world.Input.Locked;
+
+    public void BeginFrame()
+    {
+        for (int i = touches.Count - 1; i >= 0; i--)
+        {
+            if (touches[i].Phase is TouchPhase.Ended or TouchPhase.Cancelled) touches.RemoveAt(i);
+            else (touches[i].Phase, touches[i].Delta) = (TouchPhase.Held, Vector2.Zero);
+        }
+    }
+
+    public void Press(int finger, Vector2 at)
+    {
+        if (Find(finger) is not null) Cancel(finger);
+        var hit = world.Scene.Hit(at);
+        var touch = new Touch { Finger = finger, Start = at, Position = at, Hit = hit, Over = hit, Phase = TouchPhase.Began };
+        touches.Add(touch);
+        if (Locked) return;
+        Enter(touch, hit);
+        touch.Pressed = Listener<IPress>(hit) ?? Listener<IRelease>(hit) ?? Listener<IClick>(hit);
+        touch.MayClick = true;
+        touch.Dragged = Listener<IDragStart>(hit) ?? Listener<IDrag>(hit) ?? Listener<IDragEnd>(hit);
+        Send<IPress>(touch.Pressed, touch, static (to, t) => to.Press(t));
+    }
+
+    public void Move(int finger, Vector2 to)
+    {
+        if (Find(finger) is not { } touch || touch.Position == to) return;
+        touch.Delta = to - touch.Position;
+        touch.Position = to;
+        if (touch.Phase != TouchPhase.Began) touch.Phase = TouchPhase.Moved;
+        touch.Over = world.Scene.Hit(to);
+        if (!Locked || touch.Entered != null) Enter(touch, Locked ? null : touch.Over);
+        if (touch.Dragged == null) return;
+        if (!touch.IsDragging)
+        {
+            if (Locked || Vector2.Distance(touch.Start, to) < DragDistance) return;
+            touch.IsDragging = true;
+            touch.MayClick &= touch.Pressed == touch.Dragged;
+            Send<IDragStart>(touch.Dragged, touch, static (node, t) => node.DragStart(t));
+        }
+        Send<IDrag>(touch.Dragged, touch, static (node, t) => node.Drag(t));
+    }
+
+    public void Release(int finger)
+    {
+        if (Find(finger) is not { } touch) return;
+        touch.Phase = TouchPhase.Ended;
+        touch.Over = world.Scene.Hit(touch.Position);
+        Send<IRelease>(touch.Pressed, touch, static (to, t) => to.Release(t), always: true);
+        if (!Locked && touch is { MayClick: true, Pressed: not null } && Listener<IClick>(touch.Over) is { } clicked && clicked == Listener<IClick>(touch.Hit))
+        {
+            CountClick(touch, clicked);
+            Send<IClick>(clicked, touch, static (to, t) => to.Click(t));
+        }
+        if (touch.IsDragging) Send<IDrop>(Listener<IDrop>(touch.Over), touch, static (to, t) => to.Drop(t));
+        Finish(touch);
+    }
+
+    public void Cancel(int finger)
+    {
+        if (Find(finger) is not { } touch) return;
+        touch.Phase = TouchPhase.Cancelled;
+        Send<IRelease>(touch.Pressed, touch, static (to, t) => to.Release(t), always: true);
+        Finish(touch);
+    }
+
+    public void CancelAll()
+    {
+        for (int i = touches.Count - 1; i >= 0; i--) Cancel(touches[i].Finger);
+    }
+
+    private void Finish(Touch touch)
+    {
+        if (touch.IsDragging) Send<IDragEnd>(touch.Dragged, touch, static (to, t) => to.DragEnd(t), always: true);
+        touch.IsDragging = false;
+        Enter(touch, null);
+    }
+
+    // Entering tells the new object and leaving the old one, each by its nearest listener.
+    private void Enter(Touch touch, Node? over)
+    {
+        var listener = Listener<IEnter>(over) ?? Listener<ILeave>(over);
+        if (listener == touch.Entered) return;
+        var left = touch.Entered;
+        touch.Entered = listener;
+        Send<ILeave>(left, touch, static (to, t) => to.Leave(t), always: true);
+        Send<IEnter>(listener, touch, static (to, t) => to.Enter(t));
+    }
+
+    private void CountClick(Touch touch, Node clicked)
+    {
+        bool again = lastClick.Node == clicked && world.Clock.Real - lastClick.Time < DoubleClickTime;
+        touch.ClickCount = again ? lastClick.Count + 1 : 1;
+        lastClick = (clicked, world.Clock.Real, touch.ClickCount);
+    }
+
+    private Touch? Find(int finger)
+    {
+        foreach (var touch in touches)
+            if (touch.Finger == finger && touch.Phase is not (TouchPhase.Ended or TouchPhase.Cancelled))
+                return touch;
+        return null;
+    }
+
+    private static Node? Listener<T>(Node? node) where T : class
+    {
+        for (; node != null; node = node.Parent)
+            foreach (var component in node.Components)
+                if (component is T && component.IsOn)
+                    return node;
+        return null;
+    }
+
+    private static void Send<T>(Node? node, Touch touch, Action<T, Touch> say, bool always = false) where T : class
+    {
+        if (node == null) return;
+        for (int i = 0; i < node.Components.Count; i++)
+        {
+            var component = node.Components[i];
+            if (component is not T listener || component.Gone || (!component.IsOn && !always)) continue;
+            try { say(listener, touch); }
+            catch (Exception problem) { Log.Problem(problem, $"{typeof(T).Name} of {component}"); }
+        }
+    }
+}

@@ -1,0 +1,113 @@
+namespace Huebloom.Engine;
+
+/// <summary>Creates, enables, starts, disables and ends components as their objects are shown, hidden and destroyed.</summary>
+internal static class Lifecycle
+{
+    /// <summary>Brings an object and all below it in line with what is active.</summary>
+    public static void Update(Node node)
+    {
+        bool shown = node is { Active: true, Gone: false } && (node.IsRoot || node.Parent is { Shown: true });
+        if (shown == node.Shown) return;
+        Changes.Structure();
+        Mark(node, shown);
+        if (!shown)
+        {
+            Hide(node);
+            return;
+        }
+        Create(node);
+        Enable(node);
+    }
+
+    public static void Begin(Component component)
+    {
+        CreateOne(component);
+        if (component is { Enabled: true, Gone: false } && component.Node.Shown) Switch(component, true);
+    }
+
+    public static void End(Component component)
+    {
+        if (component.IsOn) Switch(component, false);
+        World.Current.Tasks.Stop(component, null);
+        World.Current.Tasks.Cancel(component, null);
+        if (component.Created) Guard(component.OnDestroy, component);
+    }
+
+    public static void Switch(Component component, bool on)
+    {
+        if (component.IsOn == on) return;
+        component.IsOn = on;
+        if (component is Graphic) Changes.Structure();
+        if (on)
+        {
+            World.Current.Steps.Add(component);
+            Guard(component.OnEnable, component);
+        }
+        else
+        {
+            World.Current.Steps.Remove(component);
+            Guard(component.OnDisable, component);
+        }
+    }
+
+    /// <summary>The end of the frame for everything destroyed in it: disabled first, then torn down.</summary>
+    public static void TearDown(Node node)
+    {
+        foreach (var component in node.Components.ToArray())
+            if (component.IsOn)
+                Switch(component, false);
+        foreach (var child in node.Children.ToArray()) TearDown(child);
+        foreach (var component in node.Components.ToArray()) End(component);
+        node.Shown = false;
+        node.ForgetChildren();
+    }
+
+    private static void Mark(Node node, bool shown)
+    {
+        node.Shown = shown;
+        foreach (var child in node.Children)
+            if (child.Active)
+                Mark(child, shown);
+    }
+
+    private static void Create(Node node)
+    {
+        foreach (var component in node.Components.ToArray()) CreateOne(component);
+        foreach (var child in node.Children.ToArray())
+            if (child.Shown)
+                Create(child);
+    }
+
+    private static void CreateOne(Component component)
+    {
+        if (component.Created || component.Gone) return;
+        component.Created = true;
+        Guard(component.OnCreate, component);
+    }
+
+    private static void Enable(Node node)
+    {
+        foreach (var component in node.Components.ToArray())
+            if (component is { Enabled: true, Created: true, Gone: false } && node.Shown)
+                Switch(component, true);
+        foreach (var child in node.Children.ToArray())
+            if (child.Shown)
+                Enable(child);
+    }
+
+    private static void Hide(Node node)
+    {
+        foreach (var component in node.Components.ToArray())
+        {
+            if (component.IsOn && !node.Shown) Switch(component, false);
+            if (!node.Shown) World.Current.Tasks.Stop(component, null);
+        }
+        foreach (var child in node.Children.ToArray()) Hide(child);
+    }
+
+    public static void Guard(Action handler, Component component)
+    {
+        try { handler(); }
+        catch (Exception problem) { Log.Problem(problem, $"{component.GetType().Name}.{handler.Method.Name} on {component.Node.Name}"); }
+    }
+}

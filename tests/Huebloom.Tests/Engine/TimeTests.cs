@@ -1,0 +1,146 @@
+using Huebloom.Engine;
+
+namespace Huebloom.Tests.Engine;
+
+public class TimeTests
+{
+    private sealed class Owner : Component;
+
+    private static IEnumerator<Wait> Say(List<string> lines, params Wait[] waits)
+    {
+        lines.Add("begin");
+        foreach (var wait in waits)
+        {
+            yield return wait;
+            lines.Add(World.Current.Clock.Frame.ToString());
+        }
+    }
+
+    [Fact]
+    public void A_task_begins_at_once_and_waits_whole_frames()
+    {
+        using var play = new Playground();
+        var owner = new Owner();
+        play.Make("owner", owner);
+        var lines = new List<string>();
+        owner.Run(Say(lines, 0f, 0.5f, Wait.Frame));
+        Assert.Equal(["begin"], lines);
+        play.Play(1);
+        Assert.Equal(["begin", "1", "31", "32"], lines);
+    }
+
+    [Fact]
+    public void A_task_ends_with_its_owner_hidden_but_a_delayed_call_comes()
+    {
+        using var play = new Playground();
+        var owner = new Owner();
+        var node = play.Make("owner", owner);
+        var lines = new List<string>();
+        owner.Run(Say(lines, 0.2f));
+        owner.CallLater(() => lines.Add("called"), 0.2f, "call");
+        node.Active = false;
+        node.Active = true;
+        play.Play(0.5);
+        Assert.Equal(["begin", "called"], lines);
+        owner.CallLater(() => lines.Add("never"), 0.1f, "call");
+        node.Destroy();
+        play.Play(0.5);
+        Assert.DoesNotContain("never", lines);
+    }
+
+    [Fact]
+    public void Tasks_and_calls_stop_by_name()
+    {
+        using var play = new Playground();
+        var owner = new Owner();
+        play.Make("owner", owner);
+        var lines = new List<string>();
+        owner.Run(Say(lines, 0.1f), "Say");
+        owner.Run(Say(lines, 0.1f), "Say");
+        owner.Run(Say(lines, 0.1f));
+        owner.StopTask("Say");
+        owner.CallRepeatedly(() => lines.Add("again"), 0.1f, 0.2f, "again");
+        Assert.True(owner.IsCallPending("again"));
+        play.Play(0.4);
+        owner.CancelCall("again");
+        play.Play(1);
+        Assert.Equal(["begin", "begin", "begin", "6", "again", "again"], lines);
+    }
+
+    [Fact]
+    public void A_task_goes_on_in_the_frame_in_which_the_one_it_waits_for_ends()
+    {
+        using var play = new Playground();
+        var owner = new Owner();
+        play.Make("owner", owner);
+        var lines = new List<string>();
+        owner.Run(Outer());
+        play.Play(1);
+        Assert.Equal(["30", "30"], lines);
+
+        IEnumerator<Wait> Outer()
+        {
+            yield return owner.Run(Inner());
+            lines.Add(World.Current.Clock.Frame.ToString());
+        }
+
+        IEnumerator<Wait> Inner()
+        {
+            yield return 0.5f;
+            lines.Add(World.Current.Clock.Frame.ToString());
+        }
+    }
+
+    [Fact]
+    public void Game_time_can_stand_still_while_real_time_goes_on()
+    {
+        using var play = new Playground();
+        var owner = new Owner();
+        var node = play.Make("owner", owner);
+        var lines = new List<string>();
+        owner.Run(Say(lines, 0.1f));
+        owner.CallLaterReal(() => lines.Add("real"), 0.1f);
+        node.MoveXTo(100, 0.1f).WhenDone(() => lines.Add("moved"));
+        play.World.Clock.Speed = 0;
+        play.Play(1);
+        Assert.Equal(["begin", "real"], lines);
+        play.World.Clock.Speed = 1;
+        play.Play(0.1);
+        Assert.Equal(["begin", "real", "moved", "66"], lines);
+    }
+
+    [Fact]
+    public void Tweens_run_from_where_they_find_their_object()
+    {
+        using var play = new Playground();
+        var node = play.Make("node");
+        var lines = new List<string>();
+        node.MoveXTo(100, 1).After(0.5f).Ease(Ease.Linear).WhenStarted(() => lines.Add("start")).WhenDone(() => lines.Add("done"));
+        node.X = 40;
+        play.Play(1);
+        Assert.Equal(70, node.X, 1);
+        Assert.Equal(["start"], lines);
+        play.Play(0.5);
+        Assert.Equal(100, node.X);
+        Assert.Equal(["start", "done"], lines);
+        node.MoveYTo(10, 0.2f).Yoyo(2);
+        play.Play(0.1);
+        Assert.True(node.Y > 5);
+        play.Play(0.3);
+        Assert.Equal(0, node.Y);
+        Sequence.Of(node, () => node.ScaleTo(2, 0.1f), () => node.ScaleTo(3, 0.1f)).WhenDone(() => lines.Add("both"));
+        play.Play(0.1);
+        Assert.Equal(2, node.Scale.X);
+        play.Play(0.1);
+        Assert.Equal((3, "both"), (node.Scale.X, lines[^1]));
+        Assert.Equal(0, play.World.Tweens.Count);
+    }
+
+    [Fact]
+    public void Shared_values_begin_anew_with_each_game()
+    {
+        var value = new Shared<int>(5);
+        using (new Playground()) value.Value = 7;
+        using (new Playground()) Assert.Equal(5, value.Value);
+    }
+}

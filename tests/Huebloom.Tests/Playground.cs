@@ -1,0 +1,43 @@
+using Huebloom.Engine;
+
+namespace Huebloom.Tests;
+
+/// <summary>An engine without a game in a folder of its own, for tests that play frames.</summary>
+public sealed class Playground : IDisposable
+{
+    private readonly string folder = Directory.CreateTempSubdirectory("huebloom-").FullName;
+
+    public Playground(int width = 1136, int height = 640)
+    {
+        World = new World(new WorldSettings
+        {
+            DataFolder = Path.Combine(folder, "data"),
+            ContentFolder = Path.Combine(folder, "content"),
+            Seed = 1,
+            Width = width,
+            Height = height,
+        });
+    }
+
+    public World World { get; }
+
+    /// <summary>An object under the root with the components given.</summary>
+    public Node Make(string name, params Component[] components)
+    {
+        var node = new Node(name);
+        foreach (var component in components) node.Add(component);
+        node.SetParent(null);
+        return node;
+    }
+
+    public void Play(double seconds)
+    {
+        for (int frame = (int)Math.Round(seconds * 60); frame > 0; frame--) World.Step();
+    }
+
+    public void Dispose()
+    {
+        World.Dispose();
+        Directory.Delete(folder, recursive: true);
+    }
+}
