@@ -30,6 +30,15 @@ public sealed class Playground : IDisposable
         return node;
     }
 
+    /// <summary>A file of the content folder, found from then on.</summary>
+    public void WriteContent(string path, string text)
+    {
+        string file = Path.Combine(World.Content.Folder, path);
+        Directory.CreateDirectory(Path.GetDirectoryName(file)!);
+        File.WriteAllText(file, text);
+        World.Content.Refresh();
+    }
+
     public void Play(double seconds)
     {
         for (int frame = (int)Math.Round(seconds * 60); frame > 0; frame--) World.Step();

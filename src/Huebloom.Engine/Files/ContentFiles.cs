@@ -8,7 +8,7 @@ public sealed class ContentFiles
     public ContentFiles(string folder)
     {
         Folder = Path.GetFullPath(folder);
-        Add(Folder);
+        Refresh();
     }
 
     public string Folder { get; }
@@ -22,10 +22,12 @@ public sealed class ContentFiles
             .Select(path => path[..^extension.Length])
             .Order(StringComparer.OrdinalIgnoreCase);
 
-    private void Add(string folder)
+    /// <summary>Looks again at what is there.</summary>
+    public void Refresh()
     {
-        if (!Directory.Exists(folder)) return;
-        foreach (string file in Directory.EnumerateFiles(folder, "*", SearchOption.AllDirectories))
+        files.Clear();
+        if (!Directory.Exists(Folder)) return;
+        foreach (string file in Directory.EnumerateFiles(Folder, "*", SearchOption.AllDirectories))
             files[Path.GetRelativePath(Folder, file).Replace('\\', '/')] = file;
     }
 }

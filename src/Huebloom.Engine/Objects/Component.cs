@@ -33,6 +33,13 @@ public abstract class Component
     /// <summary>Enabled on an object that is shown.</summary>
     public bool IsOn { get; internal set; }
 
+    internal bool Bound { get; set; }
+
+    /// <summary>Names of parts that the template gives for fields of this component.</summary>
+    internal Dictionary<string, string>? PartNames { get; private set; }
+
+    internal void AddPartName(string field, string part) => (PartNames ??= [])[field] = part;
+
     internal bool Created { get; set; }
     internal bool Started { get; set; }
     internal bool Removed { get; set; }

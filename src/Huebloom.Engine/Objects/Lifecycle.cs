@@ -82,6 +82,7 @@ internal static class Lifecycle
     {
         if (component.Created || component.Gone) return;
         component.Created = true;
+        Parts.Bind(component);
         Guard(component.OnCreate, component);
     }
 

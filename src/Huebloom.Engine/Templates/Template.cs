@@ -1,0 +1,198 @@
+using System.Collections.Concurrent;
+using System.Numerics;
+using System.Xml;
+using System.Xml.Linq;
+
+namespace Huebloom.Engine;
+
+/// <summary>
+/// Makes objects from the XML files in content/resources. One element is one object; an element with a capital letter is a component
+/// of the object it stands in. Attributes set what differs from the default. content/resources/README.md tells it with examples.
+/// </summary>
+public static class Template
+{
+    private static readonly ConcurrentDictionary<(string File, DateTime Written), XElement?> Read = new();
+
+    public static bool Exists(string path) => World.Current.Content.Find("resources/" + path, ".xml") != null;
+
+    /// <summary>A new object from the template at a path such as "Prefabs/UIscreens/GoodJob", or none. Without a parent it hangs under the root.</summary>
+    public static Node? Create(string path, Node? parent = null) => CreateFrom("resources", path, parent);
+
+    /// <summary>As <see cref="Create"/>, from another folder of the content, such as that of a pack.</summary>
+    public static Node? CreateFrom(string folder, string path, Node? parent = null)
+    {
+        if (Load(folder, path) is not { } element) return null;
+        var node = new Builder(folder, path).Build(element);
+        foreach (var component in node.AllBelow<Component>()) Parts.Bind(component);
+        node.SetParent(parent);
+        return node;
+    }
+
+    private static XElement? Load(string folder, string path)
+    {
+        if (World.Current.Content.Find($"{folder}/{path}", ".xml") is not { } file)
+        {
+            Log.Once($"There is no template {folder}/{path}");
+            return null;
+        }
+        return Read.GetOrAdd((file, File.GetLastWriteTimeUtc(file)), static key =>
+        {
+            try { return XDocument.Load(key.File, LoadOptions.SetLineInfo).Root; }
+            catch (XmlException problem)
+            {
+                Log.Error($"{Path.GetFileName(key.File)}, line {problem.LineNumber}: {problem.Message}");
+                return null;
+            }
+        });
+    }
+
+    private sealed class Builder(string folder, string path)
+    {
+        public Node Build(XElement element)
+        {
+            string kind = element.Name.LocalName;
+            var node = kind == "use" ? Use(element) : Make(element, kind);
+            foreach (var attribute in element.Attributes()) Set(node, attribute);
+            if (kind != "use" && !element.Attributes().Any(IsSize) && node.Get<INaturalSize>()?.NaturalSize is { } size) node.SizeDelta = size;
+            foreach (var child in element.Elements()) AddChild(node, child);
+            return node;
+        }
+
+        private static bool IsSize(XAttribute attribute) => attribute.Name.LocalName is "size" or "fill" or "anchor-min" or "anchor-max";
+
+        private Node Make(XElement element, string kind)
+        {
+            var node = new Node();
+            if (TemplateKinds.ObjectParts(kind) is not { } components) Complain(element, $"there is no kind of object '{kind}'");
+            else foreach (var component in components) node.Add(component);
+            return node;
+        }
+
+        private Node Use(XElement element)
+        {
+            string other = element.Attribute("template")?.Value ?? "";
+            if (Load(folder, other) is { } used) return new Builder(folder, other).Build(used);
+            Complain(element, $"there is no template '{other}'");
+            return new Node();
+        }
+
+        private void AddChild(Node node, XElement child)
+        {
+            string kind = child.Name.LocalName;
+            if (kind == "set") SetPart(node, child);
+            else if (char.IsLower(kind[0])) Build(child).SetParent(Into(node, child));
+            else AddComponent(node, child, kind);
+        }
+
+        private Node Into(Node node, XElement child) =>
+            child.Attribute("into") is { } into ? node.Below(into.Value) ?? Lost(node, into) : node;
+
+        // Changes a part of a template that was taken over with "use".
+        private void SetPart(Node node, XElement element)
+        {
+            if (element.Attribute("part") is not { } part) return;
+            var target = node.Below(part.Value) ?? Lost(node, part);
+            foreach (var attribute in element.Attributes())
+                if (attribute != part)
+                    Set(target, attribute);
+            foreach (var child in element.Elements()) AddChild(target, child);
+        }
+
+        private Node Lost(Node node, XAttribute name)
+        {
+            Complain(name, $"there is no part '{name.Value}'");
+            return node;
+        }
+
+        private void AddComponent(Node node, XElement element, string kind)
+        {
+            if (TemplateKinds.Class(kind) is not { } component)
+            {
+                Complain(element, $"there is no component '{kind}'");
+                return;
+            }
+            node.Add(component);
+            foreach (var attribute in element.Attributes())
+                if (!SetOn(component, attribute))
+                    Complain(attribute, $"{kind} has no '{attribute.Name}'");
+            if (component is IFromTemplate reader) reader.Read(element);
+        }
+
+        private void Set(Node node, XAttribute attribute)
+        {
+            try
+            {
+                if (SetOnNode(node, attribute.Name.LocalName, attribute.Value)) return;
+            }
+            catch (FormatException problem)
+            {
+                Complain(attribute, problem.Message);
+                return;
+            }
+            foreach (var component in node.Components)
+                if (SetOn(component, attribute))
+                    return;
+            Complain(attribute, $"'{node.Name}' has no '{attribute.Name}'");
+        }
+
+        private static bool SetOnNode(Node node, string name, string text)
+        {
+            switch (name)
+            {
+                case "name": node.Name = text; break;
+                case "at": node.Position = TemplateValues.Point(text); break;
+                case "size": node.SizeDelta = TemplateValues.Point(text); break;
+                case "anchor": node.AnchorMin = node.AnchorMax = TemplateValues.Point(text); break;
+                case "anchor-min": node.AnchorMin = TemplateValues.Point(text); break;
+                case "anchor-max": node.AnchorMax = TemplateValues.Point(text); break;
+                case "pivot": node.Pivot = TemplateValues.Point(text); break;
+                case "scale": node.Scale = TemplateValues.Point(text); break;
+                case "turn": node.Turn = TemplateValues.Number(text); break;
+                case "alpha": node.Alpha = TemplateValues.Number(text); break;
+                case "active": node.Active = bool.Parse(text); break;
+                case "touches": node.TakesTouches = bool.Parse(text); break;
+                case "layer": node.Layer = text; break;
+                case "order": node.Order = (int)TemplateValues.Number(text); break;
+                case "fill": if (bool.Parse(text)) node.Stretch(); break;
+                case "template" or "into": break;
+                default: return false;
+            }
+            return true;
+        }
+
+        private bool SetOn(Component component, XAttribute attribute)
+        {
+            if (Members.Of(component.GetType()).Find(attribute.Name.LocalName) is not { } member) return false;
+            try
+            {
+                var item = member.Type.IsArray ? member.Type.GetElementType()! : member.Type;
+                if (item == typeof(Node) || item.IsSubclassOf(typeof(Component))) component.AddPartName(member.Name, attribute.Value);
+                else if (member.Type == typeof(Handler)) member.Set(component, new Handler(component, attribute.Value));
+                else member.Set(component, TemplateValues.Read(attribute.Value, member.Type));
+            }
+            catch (Exception problem) when (problem is FormatException or ArgumentException or OverflowException)
+            {
+                Complain(attribute, problem.Message);
+            }
+            return true;
+        }
+
+        private void Complain(XObject place, string what)
+        {
+            int line = ((IXmlLineInfo)place).LineNumber;
+            Log.Error($"{folder}/{path}.xml, line {line}: {what}");
+        }
+    }
+}
+
+/// <summary>A component that knows how large its object wants to be where the template gives no size.</summary>
+public interface INaturalSize
+{
+    Vector2? NaturalSize { get; }
+}
+
+/// <summary>A component that reads the elements inside its own element in the template.</summary>
+public interface IFromTemplate
+{
+    void Read(XElement element);
+}
