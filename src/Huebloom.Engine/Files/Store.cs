@@ -12,7 +12,7 @@ public sealed class Store
 
     public Store(string folder, string called)
     {
-        Folder = System.IO.Path.GetFullPath(folder);
+        Folder = System.IO.Path.TrimEndingDirectorySeparator(System.IO.Path.GetFullPath(folder));
         try { Directory.CreateDirectory(Folder); }
         catch (Exception problem) when (IsFileTrouble(problem)) { Log.Problem(problem, called); }
     }
