@@ -19,6 +19,7 @@ public sealed class World : IDisposable
         Files = new Store(settings.DataFolder, "the data folder");
         Keys = new DeviceKeys(Files);
         Content = new ContentFiles(settings.ContentFolder);
+        Pictures = new PictureStore(Content, Journal);
         Device = new Device(settings);
         Tasks = new TaskList(this);
         Input = new Input(this);
@@ -40,6 +41,7 @@ public sealed class World : IDisposable
     public Store Files { get; }
     public DeviceKeys Keys { get; }
     public ContentFiles Content { get; }
+    public PictureStore Pictures { get; }
     public TweenList Tweens { get; } = new();
     internal TaskList Tasks { get; }
     internal Steps Steps { get; } = new();
@@ -76,6 +78,7 @@ public sealed class World : IDisposable
     public void Draw(SKCanvas canvas)
     {
         current = this;
+        Pictures.NextFrame(Device.PixelsPerUnit);
         Scene.Draw(canvas);
     }
 

@@ -1,0 +1,153 @@
+using System.Xml.Linq;
+using SkiaSharp;
+
+namespace Huebloom.Engine;
+
+/// <summary>A picture as the game shows it: found by its path, measured in units of the layout, crisp at every size.</summary>
+public sealed class Picture
+{
+    private static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear);
+
+    private readonly PictureStore store;
+    private readonly Recipe recipe;
+    private readonly SKRect box;
+    private readonly float unit;
+    private readonly bool isCut;
+    private SKPicture? recorded;
+
+    internal Picture(PictureStore store, Recipe recipe, XElement drawing)
+    {
+        this.store = store;
+        this.recipe = recipe;
+        Path = recipe.Path;
+        Name = Path[(Path.LastIndexOf('/') + 1)..];
+        float[] sheet = SvgReader.Numbers(drawing.Attribute("viewBox")!.Value);
+        box = recipe.Box ?? SKRect.Create(sheet[0], sheet[1], sheet[2], sheet[3]);
+        unit = recipe.Size == 0 ? 1 : recipe.Size / Math.Max(box.Width, box.Height);
+        isCut = drawing.Attribute("overflow")?.Value == "hidden";
+        Width = box.Width * unit;
+        Height = box.Height * unit;
+        Slice = PictureSlice.Read(drawing.Attribute("data-slice")?.Value) * unit;
+        Shelf = new RasterShelf(this, store);
+    }
+
+    /// <summary>The path by which code and templates ask for it.</summary>
+    public string Path { get; }
+
+    /// <summary>The last part of the path.</summary>
+    public string Name { get; }
+
+    public float Width { get; }
+    public float Height { get; }
+
+    /// <summary>The borders that keep their size when the picture is stretched; none for most pictures.</summary>
+    public PictureSlice Slice { get; }
+
+    internal RasterShelf Shelf { get; }
+
+    /// <summary>Draws the whole picture into a rectangle, in coordinates that run down.</summary>
+    public void Draw(SKCanvas canvas, SKRect into, SKPaint? paint = null)
+    {
+        float x = into.Width / Width, y = into.Height / Height;
+        if (Raster(canvas, MathF.Sqrt(Math.Abs(x * y))) is not { } raster)
+            return;
+        var area = raster.Area;
+        canvas.DrawImage(raster.Image, SKRect.Create(into.Left + area.Left * x, into.Top + area.Top * y, area.Width * x, area.Height * y), Smooth, paint);
+    }
+
+    /// <summary>Draws it stretched in its middle only: corners keep their size, sides their thickness.</summary>
+    public void DrawSliced(SKCanvas canvas, SKRect into, SKPaint? paint = null)
+    {
+        if (Slice.IsEmpty)
+        {
+            Draw(canvas, into, paint);
+            return;
+        }
+        if (Raster(canvas, 1) is not { } raster)
+            return;
+        var (area, image) = (raster.Area, raster.Image);
+        float x = image.Width / area.Width, y = image.Height / area.Height;
+        var middle = new SKRectI(
+            (int)((Slice.Left - area.Left) * x), (int)((Slice.Top - area.Top) * y),
+            (int)((Width - Slice.Right - area.Left) * x), (int)((Height - Slice.Bottom - area.Top) * y));
+        int saved = canvas.Save();
+        canvas.Translate(into.Left + area.Left, into.Top + area.Top);
+        canvas.Scale(1 / x, 1 / y);
+        canvas.DrawImageNinePatch(image, middle, new SKRect(0, 0, (into.Width - Width + area.Width) * x, (into.Height - Height + area.Height) * y), SKFilterMode.Linear, paint);
+        canvas.RestoreToCount(saved);
+    }
+
+    /// <summary>Fills a rectangle with the picture again and again at its own size, from the upper left.</summary>
+    public void DrawTiled(SKCanvas canvas, SKRect into, SKPaint paint) =>
+        DrawWindow(canvas, into, new SKRect(0, 0, into.Width / Width, into.Height / Height), paint);
+
+    /// <summary>
+    /// Fills a rectangle with what a window over the endlessly repeated picture shows; the window is told in parts of
+    /// the picture, so (0, 0, 1, 1) is the whole and (0.5, 0, 1.5, 1) starts in its middle. Meant for drawings that are
+    /// cut at their sheet (overflow="hidden"), as only those go on without a seam.
+    /// </summary>
+    public void DrawWindow(SKCanvas canvas, SKRect into, SKRect window, SKPaint paint)
+    {
+        float x = into.Width / (window.Width * Width), y = into.Height / (window.Height * Height);
+        if (Raster(canvas, MathF.Sqrt(Math.Abs(x * y))) is not { } raster)
+            return;
+        var (area, image) = (raster.Area, raster.Image);
+        var seen = new SKRect(window.Left * Width - area.Left, window.Top * Height - area.Top, window.Right * Width - area.Left, window.Bottom * Height - area.Top);
+        // The empty sky above and below a layer is not kept, so it must not repeat.
+        if (area.Height < Height)
+            seen = new SKRect(seen.Left, Math.Max(0, seen.Top), seen.Right, Math.Min(area.Height, seen.Bottom));
+        float wide = image.Width / area.Width, high = image.Height / area.Height;
+        int saved = canvas.Save();
+        canvas.Translate(into.Left - (window.Left * Width - area.Left) * x, into.Top - (window.Top * Height - area.Top) * y);
+        canvas.Scale(x / wide, y / high);
+        paint.Shader = raster.Repeating;
+        canvas.DrawRect(seen.Left * wide, seen.Top * high, seen.Width * wide, seen.Height * high, paint);
+        paint.Shader = null;
+        canvas.RestoreToCount(saved);
+    }
+
+    /// <summary>Whether the picture has colour at a point told in parts of its size, from the upper left.</summary>
+    public bool IsInked(float x, float y)
+    {
+        if (Shelf.For(store.Scale, store.Scale) is not { } raster)
+            return false;
+        var (area, image) = (raster.Area, raster.Image);
+        int left = (int)((x * Width - area.Left) * image.Width / area.Width), top = (int)((y * Height - area.Top) * image.Height / area.Height);
+        using var pixels = image.PeekPixels();
+        return left >= 0 && top >= 0 && left < image.Width && top < image.Height && pixels.GetPixelColor(left, top).Alpha > 25;
+    }
+
+    /// <summary>Paints the picture at so many pixels a unit; safe on any thread.</summary>
+    internal Raster? Paint(float scale)
+    {
+        if (Recorded() is not { } drawing) return null;
+        var inked = drawing.CullRect;
+        if (isCut) inked = new SKRect(box.Left, Math.Max(box.Top, inked.Top), box.Right, Math.Min(box.Bottom, inked.Bottom));
+        var area = new SKRect((inked.Left - box.Left) * unit, (inked.Top - box.Top) * unit, (inked.Right - box.Left) * unit, (inked.Bottom - box.Top) * unit);
+        return Engine.Raster.Paint(area, Width, Height, scale, canvas =>
+        {
+            canvas.Scale(unit);
+            canvas.Translate(-box.Left, -box.Top);
+            canvas.DrawPicture(drawing);
+        });
+    }
+
+    /// <summary>Lets go of everything that was not drawn since a frame.</summary>
+    internal void Forget(int since)
+    {
+        Shelf.Forget(since);
+        if (Shelf.Bytes == 0) recorded = null;
+    }
+
+    private SKPicture? Recorded()
+    {
+        lock (Shelf) return recorded ??= store.Record(recipe);
+    }
+
+    private Raster? Raster(SKCanvas canvas, float stretch)
+    {
+        var m = canvas.TotalMatrix;
+        float scale = stretch * MathF.Sqrt(MathF.Abs(m.ScaleX * m.ScaleY - m.SkewX * m.SkewY));
+        return scale > 0 ? Shelf.For(scale, stretch * store.Scale) : null;
+    }
+}

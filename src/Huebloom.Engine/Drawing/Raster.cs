@@ -1,0 +1,56 @@
+using SkiaSharp;
+
+namespace Huebloom.Engine;
+
+/// <summary>A picture painted once at one size, to be drawn as an image from then on.</summary>
+internal sealed class Raster : IDisposable
+{
+    /// <summary>No image is larger than this to one side; on huge screens a background is drawn a little larger than painted.</summary>
+    private const float MostPixels = 2800;
+
+    private SKShader? repeating;
+
+    private Raster(SKImage image, SKRect area, float scale) => (Image, Area, Scale) = (image, area, scale);
+
+    public SKImage Image { get; }
+
+    /// <summary>Where the image lies, in the picture's units; an empty margin is not kept.</summary>
+    public SKRect Area { get; }
+
+    /// <summary>Pixels a unit.</summary>
+    public float Scale { get; }
+
+    public long Bytes => (long)Image.Width * Image.Height * 4;
+
+    /// <summary>The image without end to all sides, in pixels.</summary>
+    public SKShader Repeating => repeating ??= Image.ToShader(SKShaderTileMode.Repeat, SKShaderTileMode.Repeat, new SKSamplingOptions(SKFilterMode.Linear));
+
+    /// <summary>Paints the inked part of a picture of that size; none when nothing is inked.</summary>
+    public static Raster? Paint(SKRect inked, float width, float height, float scale, Action<SKCanvas> paint)
+    {
+        if (inked.Width <= 0 || inked.Height <= 0) return null;
+        scale = Math.Min(scale, MostPixels / Math.Max(inked.Width, inked.Height));
+        var (left, right, wide) = Fit(inked.Left, inked.Right, width, scale);
+        var (top, bottom, high) = Fit(inked.Top, inked.Bottom, height, scale);
+        using var surface = SKSurface.Create(new SKImageInfo(wide, high));
+        surface.Canvas.Scale(wide / (right - left), high / (bottom - top));
+        surface.Canvas.Translate(-left, -top);
+        paint(surface.Canvas);
+        return new Raster(surface.Snapshot(), new SKRect(left, top, right, bottom), scale);
+    }
+
+    public void Dispose()
+    {
+        repeating?.Dispose();
+        Image.Dispose();
+    }
+
+    // Whole pixels around the ink. What is inked from side to side ends exactly there, so that it joins its neighbour.
+    private static (float From, float To, int Pixels) Fit(float from, float to, float size, float scale)
+    {
+        if (from * scale < 0.5f && (to - size) * scale > -0.5f && from * scale > -2 && (to - size) * scale < 2)
+            return (0, size, Math.Max(1, (int)MathF.Round(size * scale)));
+        float first = MathF.Floor(from * scale), last = MathF.Max(first + 1, MathF.Ceiling(to * scale));
+        return (first / scale, last / scale, (int)(last - first));
+    }
+}
