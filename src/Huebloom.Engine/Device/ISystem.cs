@@ -11,6 +11,12 @@ public interface ISystem
 
     bool IsOnline { get; }
 
+    /// <summary>The date and time on the wall. Play never depends on it.</summary>
+    DateTime Now { get; }
+
+    /// <summary>Free space where the children's files lie.</summary>
+    long FreeMegabytes { get; }
+
     /// <summary>Opens an address in the browser. Only http and https get here.</summary>
     bool Open(Uri address);
 
@@ -32,6 +38,10 @@ public sealed class NoSystem : ISystem
     public string Country { get; set; } = "";
 
     public bool IsOnline { get; set; } = true;
+
+    public DateTime Now { get; set; } = new(2024, 3, 14, 9, 26, 0);
+
+    public long FreeMegabytes { get; set; } = 10_000;
 
     public bool Answer { get; set; } = true;
 

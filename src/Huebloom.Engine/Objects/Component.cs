@@ -109,6 +109,12 @@ public interface IResized
     void Resized();
 }
 
+/// <summary>A component that can say in words what it shows, such as its picture or text.</summary>
+public interface ITellsItself
+{
+    string Tell();
+}
+
 /// <summary>A component that hears when the window is minimised and restored, gains and loses focus, and when the program ends.</summary>
 public interface IAppEvents
 {

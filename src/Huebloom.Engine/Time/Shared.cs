@@ -19,6 +19,8 @@ public sealed class Shared<T>
         set => Held().Value = value;
     }
 
+    public static implicit operator T(Shared<T> shared) => shared.Value;
+
     private Box Held()
     {
         ref object? place = ref World.Current.SharedSlot(slot);

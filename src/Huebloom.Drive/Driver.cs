@@ -1,0 +1,120 @@
+using System.Globalization;
+using System.Numerics;
+using Huebloom.Engine;
+using SkiaSharp;
+
+namespace Huebloom.Drive;
+
+/// <summary>Understands the lines of <c>./drive</c>: each gets one line back, beginning "ok" or "no".</summary>
+public sealed class Driver(Player player)
+{
+    private readonly Tale tale = new(player);
+
+    public string Do(string line)
+    {
+        string[] words = line.Split(' ', 2, StringSplitOptions.RemoveEmptyEntries);
+        string rest = words.Length > 1 ? words[1].Trim() : "";
+        try
+        {
+            player.World.Enter();
+            string answer = Answer(words[0], rest).ReplaceLineEndings(" ");
+            return answer.StartsWith("no ") ? answer : $"ok {answer}".TrimEnd();
+        }
+        catch (Exception problem) when (problem is InvalidOperationException or FormatException or IndexOutOfRangeException or IOException)
+        {
+            return $"no {problem.Message.ReplaceLineEndings(" ")}";
+        }
+    }
+
+    private string Answer(string verb, string rest)
+    {
+        switch (verb)
+        {
+            case "tap": return player.Tap(Place(rest)) is { } hit ? hit.Path : "no hit, nothing lies there";
+            case "press": return Finger(rest, player.Press);
+            case "move": return Finger(rest, player.Move);
+            case "release": player.Release(rest == "" ? 0 : int.Parse(rest)); player.Play(1 / 60.0); return "";
+            case "drag": return Drag(rest);
+            case "key": player.Key(Enum.Parse<Key>(rest, ignoreCase: true)); return "";
+            case "type": player.Type(rest); return "";
+            case "wait": player.Play(Number(rest)); return "";
+            case "until": return Until(rest);
+            case "top": return player.Top;
+            case "tree": return tale.Tree(rest);
+            case "get": return tale.Of(Found(rest));
+            case "heard": return tale.Heard();
+            case "child": return UserDataManager.Instance.GetPrefsValueString(rest);
+            case "device": return player.World.Keys.GetText(rest);
+            case "size": Resize(rest); return "";
+            case "focus": player.World.Device.Focus(IsOn(rest)); return "";
+            case "pause": player.World.Device.Pause(IsOn(rest)); return "";
+            case "network": player.World.Device.Online = IsOn(rest); return "";
+            case "monkey": return new Monkey(player).Play(Number(rest));
+            case "shot": return Shot(rest);
+            default: return $"no such word: {verb}";
+        }
+    }
+
+    private string Finger(string rest, Action<Vector2, int> act)
+    {
+        string[] words = rest.Split(' ');
+        act(Place(words[0]), words.Length > 1 ? int.Parse(words[1]) : 0);
+        player.Play(1 / 60.0);
+        return "";
+    }
+
+    // The names of objects may hold blanks: the last word is the time, and the first split that names two places is meant.
+    private string Drag(string rest)
+    {
+        string[] words = rest.Split(' ');
+        double seconds = Number(words[^1]);
+        for (int split = 1; split < words.Length - 1; split++)
+        {
+            string from = string.Join(' ', words[..split]), to = string.Join(' ', words[split..^1]);
+            if (!IsPlace(from) || !IsPlace(to)) continue;
+            player.Drag(Place(from), Place(to), seconds);
+            return "";
+        }
+        return "no two places in it: drag A B SECONDS";
+    }
+
+    private string Until(string rest)
+    {
+        int last = rest.LastIndexOf(' ');
+        double begin = player.Seconds;
+        string name = rest[..last];
+        return player.PlayUntil(() => player.Find(name) != null, Number(rest[last..]))
+            ? string.Create(CultureInfo.InvariantCulture, $"{player.Seconds - begin:0.00}")
+            : $"no {name} came";
+    }
+
+    private void Resize(string rest)
+    {
+        string[] sides = rest.Split(' ');
+        player.World.Device.Resize(int.Parse(sides[0]), int.Parse(sides[1]));
+        player.Play(1 / 60.0);
+    }
+
+    private string Shot(string file)
+    {
+        using var picture = player.Picture();
+        using var png = picture.Encode(SKEncodedImageFormat.Png, 90);
+        File.WriteAllBytes(file, png.ToArray());
+        return file;
+    }
+
+    private Node Found(string name) => player.Find(name) ?? throw new InvalidOperationException($"{name} is not to be seen");
+
+    private bool IsPlace(string text) => Point(text) != null || player.Find(text) != null;
+
+    private Vector2 Place(string text) => Point(text) ?? Found(text).Centre;
+
+    private static Vector2? Point(string text) =>
+        text.Split(',') is [var x, var y] && float.TryParse(x, CultureInfo.InvariantCulture, out float left) && float.TryParse(y, CultureInfo.InvariantCulture, out float up)
+            ? new Vector2(left, up)
+            : null;
+
+    private static double Number(string text) => double.Parse(text, CultureInfo.InvariantCulture);
+
+    private static bool IsOn(string text) => text switch { "on" => true, "off" => false, _ => throw new FormatException($"on or off, not '{text}'") };
+}

@@ -1,0 +1,146 @@
+using System.Numerics;
+using Huebloom.Engine;
+using SkiaSharp;
+
+namespace Huebloom.Drive;
+
+/// <summary>Plays the whole game without a window, in virtual time: taps, drags, keys, seconds. Tests and <c>./drive</c> play with the same hands.</summary>
+public sealed class Player : IDisposable
+{
+    public Player(Options options, NoSystem? system = null, Action<LogLine>? log = null)
+    {
+        System = system ?? new NoSystem();
+        World = Game.Start(options, System, log);
+    }
+
+    public World World { get; }
+
+    /// <summary>The computer around the game; it remembers what it was asked.</summary>
+    public NoSystem System { get; }
+
+    public double Seconds => World.Clock.Real;
+
+    /// <summary>The slowest frame so far, in milliseconds.</summary>
+    public double SlowestFrame { get; private set; }
+
+    public string Top => StackManager.Instance.GetPeekScreenName();
+
+    public void Play(double seconds)
+    {
+        for (int frames = (int)Math.Round(seconds * 60); frames > 0 && !World.Quit; frames--) Step();
+    }
+
+    /// <summary>Lets time pass until something holds; false when it did not within these seconds.</summary>
+    public bool PlayUntil(Func<bool> holds, double seconds)
+    {
+        for (int frames = (int)Math.Round(seconds * 60); frames >= 0; frames--)
+        {
+            World.Enter();
+            if (holds()) return true;
+            if (World.Quit) return false;
+            Step();
+        }
+        return false;
+    }
+
+    private void Step()
+    {
+        long begin = global::System.Diagnostics.Stopwatch.GetTimestamp();
+        World.Step();
+        SlowestFrame = Math.Max(SlowestFrame, global::System.Diagnostics.Stopwatch.GetElapsedTime(begin).TotalMilliseconds);
+    }
+
+    /// <summary>The topmost shown object of a name or a path such as "GoodJob/Btn-Next".</summary>
+    public Node? Find(string nameOrPath)
+    {
+        World.Enter();
+        string[] path = nameOrPath.Split('/');
+        Node? last = null;
+        Look(World.Root);
+        return last;
+
+        void Look(Node node)
+        {
+            foreach (var child in node.Children)
+            {
+                if (!child.Shown) continue;
+                if (Fits(child, path)) last = child;
+                Look(child);
+            }
+        }
+    }
+
+    private static bool Fits(Node node, string[] path)
+    {
+        Node? here = node;
+        for (int i = path.Length - 1; i >= 0; i--, here = here.Parent)
+            if (here == null || !here.Name.Equals(path[i], StringComparison.OrdinalIgnoreCase))
+                return false;
+        return true;
+    }
+
+    /// <summary>Presses and releases at the middle of an object; gives back what lay there.</summary>
+    public Node? Tap(string nameOrPath) => Tap((Find(nameOrPath) ?? throw new InvalidOperationException($"there is no {nameOrPath} to be seen")).Centre);
+
+    public Node? Tap(Vector2 at)
+    {
+        var hit = World.Scene.Hit(at);
+        Press(at);
+        Play(1 / 30.0);
+        Release();
+        Play(1 / 60.0);
+        return hit;
+    }
+
+    public void Press(Vector2 at, int finger = 0)
+    {
+        var pixels = World.Input.ToPixels(at);
+        World.Input.Press(finger, pixels.X, pixels.Y);
+    }
+
+    public void Move(Vector2 to, int finger = 0)
+    {
+        var pixels = World.Input.ToPixels(to);
+        World.Input.Move(finger, pixels.X, pixels.Y);
+    }
+
+    public void Release(int finger = 0) => World.Input.Release(finger);
+
+    public void Drag(Vector2 from, Vector2 to, double seconds, int finger = 0)
+    {
+        Press(from, finger);
+        int frames = Math.Max(1, (int)Math.Round(seconds * 60));
+        for (int frame = 1; frame <= frames; frame++)
+        {
+            Play(1 / 60.0);
+            Move(Vector2.Lerp(from, to, frame / (float)frames), finger);
+        }
+        Play(1 / 60.0);
+        Release(finger);
+        Play(1 / 60.0);
+    }
+
+    public void Key(Key key)
+    {
+        World.Input.KeyDown(key);
+        Play(1 / 60.0);
+        World.Input.KeyUp(key);
+        Play(1 / 60.0);
+    }
+
+    public void Type(string text)
+    {
+        World.Input.Type(text);
+        Play(1 / 60.0);
+    }
+
+    /// <summary>The picture of this moment.</summary>
+    public SKImage Picture()
+    {
+        using var surface = SKSurface.Create(new SKImageInfo(World.Device.Width, World.Device.Height));
+        World.Draw(surface.Canvas);
+        return surface.Snapshot();
+    }
+
+    public void Dispose() => World.Dispose();
+}

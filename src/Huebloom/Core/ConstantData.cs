@@ -1,0 +1,142 @@
+using System.Globalization;
+using Huebloom.Engine;
+
+namespace Huebloom;
+
+/// <summary>What the grown-up gate opens once it was passed.</summary>
+public enum ScreenToOpen
+{
+    SettingScreen = 1, MoreApps, WhyItsFree, SelectLangugage, OurStory, ShopScreen, certificate, certificateFullScreen, worksheet, HomeYoutube,
+    HomeYoutubeVideo, Home, ChangeUser, ShopStore, ShopStoreBook, PlayStore, PipkinFriend, WoodenToyStore, AboutUsNativeReview,
+}
+
+/// <summary>What many screens ask about the running game: which games and buttons this child sees, and what the gate opens next.</summary>
+public sealed partial class ConstantData : Singleton<ConstantData>
+{
+    public static readonly Shared<bool> isRandomSequencePiece = new(false);
+    public static readonly Shared<bool> isMagneticEffect = new(true);
+    public static readonly Shared<bool> isGameplayLocalize = new(true);
+
+    /// <summary>The slide-to-close control is held: boards take no touches.</summary>
+    public static readonly Shared<bool> isClosePressed = new(false);
+
+    public static readonly Shared<bool> isGiftBoxPressed = new(false);
+    public static readonly Shared<bool> MoreAPPLoaded = new(false);
+    public static readonly Shared<bool> isShareKidsPopupOn = new(false);
+    public static readonly Shared<bool> isConnectionErrorPopup = new(false);
+    public static readonly Shared<bool> isNewUserLoaded = new(false);
+    public static readonly Shared<bool> isFromPipkniFrinds = new(false);
+    public static readonly Shared<bool> _AboutusRightPanel = new(false);
+    public static readonly Shared<bool> GamePlayscreenEvent = new(false);
+    public static readonly Shared<ScreenToOpen> _ScreenToOpen = new(ScreenToOpen.SettingScreen);
+    public static readonly Shared<string> ShopUrlToRedirect = new("");
+    public static readonly Shared<int> LaunchCount = new(0);
+    public static readonly Shared<List<string>> lstWaterSlideUsedShapes = new(() => []);
+    public static readonly Shared<List<string>> lstWaterSlideUsedColors = new(() => []);
+
+    public const string RateUsURL = "market://details?id=com.huebloom.game";
+    public const string RateUSTxt = "Please Visit Google Play Store to Review";
+    public const string youTubeURL = "https://huebloom.example/videos";
+    public const string ShopURL = "https://huebloom.example/toys";
+    public const int NativePopupHours = 120;
+
+    // The games this child sees, in the order of the home screen's buttons.
+    public static readonly Shared<bool> isTraceModeVisible = new(true);
+    public static readonly Shared<bool> isCreateShapeModeVisible = new(true);
+    public static readonly Shared<bool> isMatchShapeModeVisible = new(true);
+    public static readonly Shared<bool> isFillColorModeModeVisible = new(true);
+    public static readonly Shared<bool> isPairModeVisible = new(true);
+    public static readonly Shared<bool> isLearnColorModeVisible = new(true);
+    public static readonly Shared<bool> isColorPopModeVisible = new(true);
+    public static readonly Shared<bool> isShapePopModeVisible = new(true);
+    public static readonly Shared<bool> isBalloonShapeModeVisible = new(true);
+    public static readonly Shared<bool> isWaterSlideVisible = new(true);
+    public static readonly Shared<bool> isFishColorModeVisible = new(true);
+    public static readonly Shared<bool> isFishShapeModeVisible = new(true);
+    public static readonly Shared<bool> isSuperMarketModeVisible = new(true);
+    public static readonly Shared<bool> isHammerModeVisible = new(true);
+    public static readonly Shared<bool> isCarModeVisible = new(true);
+    public static readonly Shared<bool> isHammerColorModeVisible = new(true);
+    public static readonly Shared<bool> isFillTheColorModeVisible = new(true);
+    public static readonly Shared<bool> isMatchTheColorModeVisible = new(true);
+    public static readonly Shared<bool> isMatchTheShapeModeVisible = new(true);
+
+    /// <summary>Each game's flag with the child's preference that hides it, in the same order.</summary>
+    public static readonly IReadOnlyList<(Shared<bool> Visible, string Key)> Modes =
+    [
+        (isTraceModeVisible, "isTraceMode"), (isCreateShapeModeVisible, "isCreateMode"), (isMatchShapeModeVisible, "isMaTchMode"),
+        (isFillColorModeModeVisible, "isFillMode"), (isPairModeVisible, "isPairMode"), (isLearnColorModeVisible, "isLearnColorMode"),
+        (isColorPopModeVisible, "isColorPopMode"), (isShapePopModeVisible, "isShapePopMode"), (isBalloonShapeModeVisible, "isBalloonShapeMode"),
+        (isWaterSlideVisible, "isWaterSlideMode"), (isFishColorModeVisible, "isFishColorMode"), (isFishShapeModeVisible, "isFishShapeMode"),
+        (isSuperMarketModeVisible, "isSuperMarketMode"), (isHammerModeVisible, "isHammerMode"), (isCarModeVisible, "isCarMode"),
+        (isHammerColorModeVisible, "isHammerColorMode"), (isFillTheColorModeVisible, "isFillTheColorMode"),
+        (isMatchTheColorModeVisible, "isMatchTheColorMode"), (isMatchTheShapeModeVisible, "isMatchTheShapeMode"),
+    ];
+
+    public static readonly Shared<bool> StopBtwn = new(true);
+    public static readonly Shared<bool> IsOurStory = new(true);
+    public static readonly Shared<bool> IsMainmenuShop = new(true);
+    public static readonly Shared<bool> IsYoutube = new(true);
+    public static readonly Shared<bool> IsShowHintEverytime = new(true);
+    public static readonly Shared<bool> IsPipkinRoom = new(true);
+
+    public static bool IsMoreAppBtn => IsAllowed("IsMoreAppBtn") && !World.Device.IsCarDisplay;
+
+    protected override void OnStart()
+    {
+        CheckToggleStatus();
+        LaunchCount.Value = World.Keys.GetInt("LaunchCountUpdate");
+        if (World.Keys.GetInt("AppLaunchFirst") != 0) return;
+        World.Keys.Set("AppLaunchFirst", 1);
+        World.Keys.Set("AppLastOpenedDate", GetCurrentDateTime().ToString(CultureInfo.InvariantCulture));
+    }
+
+    /// <summary>Reads the flags of the current child and of the device again and tells the home screen which games to show.</summary>
+    public void CheckToggleStatus()
+    {
+        isRandomSequencePiece.Value = World.Keys.GetInt("isRandomSequencePiece") == 0;
+        isMagneticEffect.Value = World.Keys.GetInt("isMagneticEffect") == 0;
+        foreach (var (visible, key) in Modes) visible.Value = IsAllowed(key);
+        StopBtwn.Value = IsAllowed("isAllowStopBetween");
+        IsOurStory.Value = IsAllowed("IsOurStoryBtn");
+        IsMainmenuShop.Value = IsAllowed("IsShopBtn");
+        IsYoutube.Value = IsAllowed("IsYouTubebtn");
+        IsShowHintEverytime.Value = IsAllowed("IsHintShowEverytime");
+        IsPipkinRoom.Value = IsAllowed("IsPipkinBtn");
+        MainScreen.Present?.CheckVisibility(Modes.Select(mode => mode.Visible.Value).ToArray());
+    }
+
+    // Switches are stored the other way round: "1" hides.
+    private static bool IsAllowed(string key) => UserDataManager.Instance.GetPrefsValueInt(key) == 0;
+
+    public static DateTime GetCurrentDateTime() => World.Device.System.Now;
+
+    /// <summary>Five days have gone by since the first start.</summary>
+    public static bool Is5daysForNativePopup()
+    {
+        var now = GetCurrentDateTime();
+        return DateTime.TryParse(World.Keys.GetText("AppLastOpenedDate"), CultureInfo.InvariantCulture, out var first) && (int)(now - first).TotalHours >= NativePopupHours;
+    }
+
+    public static bool GetRandomBoolean() => World.Random.Next(10) % 2 == 0;
+
+    public static float FloatParseHandle(string str) => float.Parse(str, CultureInfo.GetCultureInfo("en-US"));
+
+    public static DateTime TimeStampToDatetimeConverter(ulong timestampSeconds) =>
+        DateTimeOffset.FromUnixTimeSeconds((long)timestampSeconds).LocalDateTime;
+
+    /// <summary>The colour of a number from 1 to 8, or none.</summary>
+    public static string? ColorIs(int colorCode) => colorCode is >= 1 and <= 8
+        ? ((string[])["Yellow", "Purple", "Red", "Orange", "Brown", "Blue", "Green", "Pink"])[colorCode - 1]
+        : null;
+
+    public static void SaveToggleData(string key, bool on) => World.Keys.Set(key, on ? 0 : 1);
+
+    public static void SaveHIdeImageToggleData(string key, bool on) => World.Keys.Set(key, on ? 1 : 0);
+
+    /// <summary>Shows the connection-error popup, one at a time.</summary>
+    public static void ConnectionError()
+    {
+        if (!isConnectionErrorPopup) Template.Create("Prefabs/ConnectionError", GameUIController.Instance.UICanvas);
+    }
+}

@@ -1,0 +1,124 @@
+using Huebloom.Engine;
+
+namespace Huebloom;
+
+/// <summary>Holds what screens stand on: the canvases, the home menu, the backgrounds of the games and the notices.</summary>
+public sealed partial class GameUIController : Singleton<GameUIController>
+{
+    /// <summary>The season of the year in the game; it is always the regular one.</summary>
+    public enum Themes { Regular, PipkinRoomHalloween, ChristmasTheme, WinterTheme, SpringTheme, EasterTheme, EnvironmentDayTheme }
+
+    public static readonly Shared<Themes> ActiveTheme = new(Themes.Regular);
+
+    public const float storageReuiredPipkinGarden = 500;
+
+    [Part] public Node UICanvas = null!;
+    [Part] public Node TracingCanvas = null!;
+    [Part] public Node ExitToast = null!;
+    [Part] public Node ExitToast_Tracing = null!;
+    [Part] public Node ConnectionErrorToast = null!;
+    [Part] public Node ChangeUserSuccessPopup = null!;
+    [Part("MainScreen")] public Node MainMenu = null!;
+    [Part("GamePlayBg")] public Node GamePlayBG = null!;
+    [Part("GamePlayBg_Revamp")] public Node GamePlayNewBG = null!;
+
+    /// <summary>"colorPop" or "shapePop": which balloons the pop game brings.</summary>
+    public string popModeName { get; set; } = "";
+
+    public bool isCarMode { get; set; }
+    public bool isHammerColorMode { get; set; }
+
+    // The part of the screen that a notch takes, for screens that make room for it.
+    public bool isNotchDevice { get; set; }
+    public bool isAfterNotchInSplitPotrait { get; set; }
+    public bool BothSideNotch { get; set; }
+    public int NotchOrientation { get; set; }
+    public float NotchDifference { get; set; }
+
+    public static string GetPersistentPath => World.Files.Folder;
+
+    public bool IsNativeShareEnable => !World.Device.IsCarDisplay;
+
+    public static bool IsMessageForAdultsEnable => ConstantData.GetCurrentLocal is not ("SL" or "IW" or "ET" or "EU" or "SQ");
+
+    public static bool IsWoodenToysAavailable => ConstantData.WoodenToyButtonVisibility;
+
+    /// <summary>Home is back: the menu is shown, the games' backgrounds go.</summary>
+    public void EnableMainMenu()
+    {
+        MainMenu.Active = true;
+        CallLater(DisableLion, 0.5f);
+        MainScreen.Present?.backFromGamePlay();
+        GamePlayBG.Active = false;
+        GamePlayNewBG.Active = false;
+        foreach (string name in new[] { "Img-Sky", "Bg-Images" })
+            if (GamePlayNewBG.Child(name) is { } part)
+                part.Active = true;
+        if (GamePlayNewBG.Child("mode_background") is { } own) own.Active = false;
+    }
+
+    public void DisableMainMenu(bool isGamePlay)
+    {
+        MainMenu.Active = false;
+        if (isGamePlay) GamePlayBG.Active = true;
+    }
+
+    public void DisableMainMenuForNewMode(bool isGamePlay, string modeName)
+    {
+        MainMenu.Active = false;
+        if (isGamePlay) GamePlayNewBG.Active = true;
+        Log.Info($"DisableMainMenuForNewMode: {modeName}");
+    }
+
+    public void DisableLion()
+    {
+        if (GamePlay_Lion.Instance is { } lion) lion.Node.Active = false;
+    }
+
+    /// <summary>Hides the change between a game and the home menu behind Pipkin's loading screen.</summary>
+    public void ShowLeaves() => MainScreen_Pipkin.Instance.OnLoadingScreen();
+
+    public void UpdateMainMenuSafeAreaAlpha(float alpha, bool lionActive)
+    {
+        if (MainScreen.Present is not { currentGamePlayButtonStatus: GamePlayButtonStatus.Home } home) return;
+        home.mainmenu_SafeAreaCanvasGroup.Alpha = alpha;
+        home.MainMenu_Lion.Active = lionActive;
+    }
+
+    /// <summary>Says for a moment that another child plays now.</summary>
+    public void OnSuccessUserChange()
+    {
+        ChangeUserSuccessPopup.Active = true;
+        var contain = ChangeUserSuccessPopup.Child("Contain") ?? Node.Nothing;
+        contain.FadeTo(0.3f, 0.8f).After(0.8f).WhenDone(() =>
+        {
+            ChangeUserSuccessPopup.Active = false;
+            contain.Alpha = 1;
+        });
+    }
+
+    /// <summary>How a pressed button gives way: a little smaller, then up and wide, then back.</summary>
+    public void Object_Scale_Animation(Node thisTransform, float SetDelay = 0) => Object_Scale_AnimationWithScaleDaynemic(thisTransform, 1, SetDelay);
+
+    public void Object_Scale_AnimationWithScaleDaynemic(Node thisTransform, float defaultScaleVal, float SetDelay) =>
+        thisTransform.ScaleTo(defaultScaleVal - 0.04f, 0.05f).After(SetDelay).WhenDone(() =>
+        {
+            Sequence.Of(thisTransform, () => thisTransform.ScaleYTo(defaultScaleVal + 0.1f, 0.07f), () => thisTransform.ScaleYTo(defaultScaleVal, 0.18f));
+            Sequence.Of(thisTransform, () => thisTransform.ScaleXTo(defaultScaleVal + 0.07f, 0.15f), () => thisTransform.ScaleXTo(defaultScaleVal, 0.1f));
+        });
+
+    /// <summary>Runs an action when a pressed button has had its time: 0.35 seconds after the delay.</summary>
+    public Tween Popup_Open_Delay(Node thisTransform, float SetDelay, Action? open) =>
+        Tween.Wait(0.35f).On(thisTransform).After(SetDelay).WhenDone(() => open?.Invoke());
+
+    public static List<string> StringToListConvert(string str, char seperator) => [.. str.Split(seperator, StringSplitOptions.RemoveEmptyEntries)];
+
+    public static string ListToStringConvert(List<string> lstNew, char seperator) => string.Join(seperator, lstNew);
+
+    public static bool ISRunningLowMemory(float requiredSpace)
+    {
+        long free = World.Device.System.FreeMegabytes;
+        Log.Info($"External path|{GetPersistentPath}|::availableBytesInMB:|{free} | {requiredSpace}");
+        return free < requiredSpace;
+    }
+}

@@ -1,0 +1,76 @@
+using Huebloom.Engine;
+
+namespace Huebloom;
+
+// Leaving a game: a notice at the first Escape, home at the second one within two seconds, or at once by the slider.
+public sealed partial class StackManager
+{
+    private const float NoticeSeconds = 2, SecondsUntilHome = 0.9f;
+
+    private Node? closingMode;
+
+    private Node notice = Node.Nothing;
+
+    private void LeaveGame(Node game)
+    {
+        if (closingMode != null) return;
+        if (KeyboardNavigationController.isKeyBoardNavigation)
+        {
+            KeyboardNavigationController.Instance.ResetHighlightImageProperties();
+            CallLater(mainScreenKeyboardHighlightSet, 2);
+        }
+        if (GamePlay_Lion.Instance is { } lion) lion.userIntract = false;
+        if (IsCloseUsingSlider) CloseGame(game);
+        else if (isInToastMode)
+        {
+            CloseGame(game);
+            DisableExitToast();
+        }
+        else ShowExitToast();
+        if (RabbitBottomGamePlay.instance is { isRabbitInCorner: true } rabbit) rabbit.RabbitGoesDown();
+    }
+
+    private void CloseGame(Node game)
+    {
+        closingMode = game;
+        GameUIController.Instance.ShowLeaves();
+        Lock(1.2f);
+        GamePlayCloseHandling.GamePlayCloseFunCalling(game.Name);
+        CallLater(LoadMainMenuFromGameplay, SecondsUntilHome);
+    }
+
+    public void ShowExitToast()
+    {
+        notice = GetPeekScreenName() == "Mode1-TraceMode" ? GameUIController.Instance.ExitToast_Tracing : GameUIController.Instance.ExitToast;
+        notice.Active = true;
+        isInToastMode = true;
+        CancelCall(nameof(DisableExitToast));
+        CallLater(DisableExitToast, NoticeSeconds);
+    }
+
+    public void DisableExitToast()
+    {
+        notice.Active = false;
+        isInToastMode = false;
+    }
+
+    /// <summary>Home is back; the game that was closing is taken off the stack, and nothing else.</summary>
+    public void LoadMainMenuFromGameplay()
+    {
+        GameUIController.Instance.EnableMainMenu();
+        if (closingMode is { } mode)
+        {
+            closingMode = null;
+            TakeOff(mode).Destroy();
+        }
+        CancelCall(nameof(DisableExitToast));
+        DisableExitToast();
+        IsCloseUsingSlider = false;
+    }
+
+    public void mainScreenKeyboardHighlightSet()
+    {
+        KeyboardNavigationController.Instance.updateSendNavigationEventsFlag(false);
+        MainScreenNavigation.Instance?.MainMenuSelectFirstSelectable();
+    }
+}

@@ -1,0 +1,148 @@
+using System.Numerics;
+using Huebloom.Engine;
+
+namespace Huebloom;
+
+/// <summary>A screen that stands in the main scene from the start and is shown and hidden instead of made and destroyed.</summary>
+public sealed record PrespawedScreen(Node screenObject, bool isScreen = true)
+{
+    public string screenName => screenObject.Name;
+}
+
+/// <summary>Opens every screen and popup by its name and remembers which lies over which.</summary>
+public sealed partial class StackManager : Singleton<StackManager>
+{
+    /// <summary>A window came to the front (true) or went, and the name of the one now in front.</summary>
+    public static readonly SharedEvent<bool, string> OnScreenStatusUpdatedEvent = new();
+
+    private readonly List<Node> GameWindowStack = [];
+    private readonly Dictionary<Node, Node> hiddenBelow = [];
+
+    public List<PrespawedScreen> prespawedScreens { get; } = [];
+
+    private static Node canvas => GameUIController.Instance.UICanvas;
+
+    /// <summary>The slide-to-close control asked for the way back.</summary>
+    public bool IsCloseUsingSlider { get; set; }
+
+    public bool isInToastMode { get; private set; }
+
+    /// <summary>The shared "CommonPopup" is open; there is never a second one.</summary>
+    public bool isCommonPopup { get; set; }
+
+    public bool isContinuebuttonClickedOnALD { get; set; }
+
+    protected override void OnCreate() { }
+
+    protected override void OnEnable() => InputController.OnBackButtonPressedEvent.Add(OnBackButton);
+
+    protected override void OnDisable() => InputController.OnBackButtonPressedEvent.Remove(OnBackButton);
+
+    private void OnBackButton() => OnBackButtonPressed(false);
+
+    public Node? SpawnUIScreen(string screenName, bool doRequireLoading = false, bool IsTracingCanvas = false) =>
+        SpawnUIScreenNested(screenName, doRequireLoading, IsTracingCanvas);
+
+    /// <summary>Opens a screen by name, in front of all others. The screen that is in front already is not opened twice.</summary>
+    public Node? SpawnUIScreenNested(string screenName, bool doRequireLoading = false, bool IsTracingCanvas = false)
+    {
+        if (GetPeekScreenName() == screenName) return PeekScreen();
+        if (prespawedScreens.Find(screen => screen.screenName == screenName && screen.screenObject.Alive()) is { } placed) return Show(placed);
+        if (Template.Create("Prefabs/UIscreens/" + screenName, IsTracingCanvas ? GameUIController.Instance.TracingCanvas : canvas) is not { } screen) return null;
+        MakeRoomFor(screenName);
+        screen.Name = screenName;
+        ExtentionMenthods.ResetRectTransform(screen);
+        screen.Active = true;
+        screen.BringToFront();
+        ExtentionMenthods.OnWindowSpawned(screen);
+        PushScreen(screen);
+        return screen;
+    }
+
+    private Node Show(PrespawedScreen placed)
+    {
+        var screen = placed.screenObject;
+        screen.Active = true;
+        ExtentionMenthods.OnWindowSpawned(screen);
+        if (placed.isScreen && !GameWindowStack.Contains(screen) && PeekScreen() is { } below)
+        {
+            below.Active = false;
+            hiddenBelow[screen] = below;
+        }
+        PushScreen(screen);
+        return screen;
+    }
+
+    // Play screens take the place of the home menu and bring their background.
+    private static void MakeRoomFor(string screenName)
+    {
+        var ui = GameUIController.Instance;
+        if (FirstGames.Any(screenName.Contains)) ui.DisableMainMenu(true);
+        else if (screenName.Contains("Mode9-MatchTheBalloonShape")) ui.DisableMainMenuForNewMode(true, "");
+        else if (GamesWithOwnScenery.Any(screenName.Contains)) ui.DisableMainMenuForNewMode(false, screenName);
+        else if (LaterGames.Any(screenName.Contains)) ui.DisableMainMenuForNewMode(true, screenName);
+    }
+
+    private static readonly string[] FirstGames =
+        ["Mode1-TraceMode", "Mode2-CreateShape", "Mode3-MatchTheShape", "Mode4-FillColors", "Mode5-CreatePairs", "Mode6-SelectColorObj", "Mode7-8-PopMode"];
+
+    private static readonly string[] GamesWithOwnScenery = ["FishingMode_GamePlay", "SuperMarketMode"];
+
+    private static readonly string[] LaterGames = ["Mode_WaterSlide", "Mode_Hammer", "Mode_Car", "MatchTheColorMode", "MatchTheShapesMode"];
+
+    public void PushScreen(Node PushObject)
+    {
+        if (GameWindowStack.Contains(PushObject) || PushObject.Name == "GamePlayBg_Revamp") return;
+        GameWindowStack.Add(PushObject);
+        InputController.Instance.HandLockTo(PushObject);
+        OnScreenStatusUpdatedEvent.Raise(true, PushObject.Name);
+    }
+
+    /// <summary>Takes the top entry off the stack and gives it back; its object is left as it is.</summary>
+    public Node? PopScreeen() => PeekScreen() is { } top ? TakeOff(top) : null;
+
+    /// <summary>Takes exactly this window off the stack, wherever it lies.</summary>
+    internal Node TakeOff(Node window)
+    {
+        GameWindowStack.Remove(window);
+        if (hiddenBelow.Remove(window, out var below) && below.Alive()) below.Active = true;
+        return window;
+    }
+
+    /// <summary>The window in front. Entries of windows that are gone count for nothing, but that of a closing game stays until home is back.</summary>
+    public Node? PeekScreen()
+    {
+        GameWindowStack.RemoveAll(window => window.Gone && window != closingMode);
+        return GameWindowStack.LastOrDefault();
+    }
+
+    public string GetPeekScreenName() => PeekScreen() is { Gone: false } top ? top.Name : "";
+
+    public void EventFireForScreenChange() => RaiseStatus(true);
+
+    private void RaiseStatus(bool flag)
+    {
+        if (PeekScreen() is { Gone: false } top) OnScreenStatusUpdatedEvent.Raise(flag, top.Name);
+    }
+
+    /// <summary>A new object from a resource template, neither hung anywhere nor on the stack; none when one of its name is there and may not be doubled.</summary>
+    public Node? SpawnPrefabFromResources(string path, bool SpawnIfDuplicate)
+    {
+        string name = path[(path.LastIndexOf('/') + 1)..];
+        if (!SpawnIfDuplicate && Node.FindShown(name) != null) return null;
+        return Template.Create(path);
+    }
+
+    public void CommonPopUp()
+    {
+        if (isCommonPopup) return;
+        SpawnUIScreenNested("CommonPopup");
+    }
+
+    public void OpenRateUS()
+    {
+        if (!NativeReview_Manager.IsRateUsFlowEnable) return;
+        World.Keys.Set("RateUsDone", World.Keys.GetInt("RateUsDone") + 1);
+        ShopController.OpenExternalURL(ConstantData.RateUsURL);
+    }
+}

@@ -1,0 +1,37 @@
+using System.Numerics;
+using Huebloom.Engine;
+
+namespace Huebloom;
+
+/// <summary>Lets a popup slide in from above while what lies behind it grows dark, and takes it away again.</summary>
+public sealed class WindowTransition : Component
+{
+    [Part(Optional = true)] public Node? WindowContent;
+    [Part(Optional = true)] public Graphic? imgBlackBG;
+    public bool doAnimateOnSpawn = true;
+    public bool doAnimateOnDespawn;
+    public bool doShowOpacityOnSpawn = true;
+    public bool doShowOpacityOnDespawn = true;
+    public bool RemoveOnDespawn = true;
+
+    public void OnWindowSpawn()
+    {
+        if (doShowOpacityOnSpawn) imgBlackBG?.FadeTo(0.75f, 0.4f);
+        if (!doAnimateOnSpawn || WindowContent == null) return;
+        WindowContent.Position = new Vector2(0, 700);
+        WindowContent.LocalMoveYTo(0, Node.Name.Contains("ReviewAndRatePopup") ? 0.2f : 0.4f);
+    }
+
+    public void OnWindowDespawn()
+    {
+        if (doShowOpacityOnDespawn) imgBlackBG?.FadeTo(0, 0.4f);
+        if (doAnimateOnDespawn && WindowContent != null) WindowContent.LocalMoveYTo(700, 0.5f).WhenDone(Remove);
+        else Remove();
+    }
+
+    private void Remove()
+    {
+        if (RemoveOnDespawn) Node.Destroy();
+        else Node.Active = false;
+    }
+}

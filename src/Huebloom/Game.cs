@@ -1,0 +1,31 @@
+using Huebloom.Engine;
+
+namespace Huebloom;
+
+/// <summary>Starts the game: in a window, in a test or on the command line, always the same one.</summary>
+public static class Game
+{
+    public const string Version = "1.0";
+
+    static Game() => TemplateKinds.AddClasses(typeof(Game).Assembly);
+
+    public static World Start(Options options, ISystem system, Action<LogLine>? log = null, bool isDevelopment = false)
+    {
+        var world = new World(new WorldSettings
+        {
+            DataFolder = options.DataFolder,
+            ContentFolder = Options.FindContent(),
+            Seed = options.Seed ?? Environment.TickCount,
+            Width = options.Width,
+            Height = options.Height,
+            System = system,
+            Log = log,
+            IsDevelopment = isDevelopment,
+        });
+        if (options.Offline) world.Device.Online = false;
+        if (options.Language is { } language) world.Device.Language = language;
+        Template.Create("Scenes/Main");
+        if (options.Screen is { } screen) StackManager.Instance.SpawnUIScreen(screen);
+        return world;
+    }
+}

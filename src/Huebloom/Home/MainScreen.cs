@@ -1,0 +1,26 @@
+using Huebloom.Engine;
+
+namespace Huebloom;
+
+/// <summary>Which view of the home screen is open.</summary>
+public enum GamePlayButtonStatus { Home, Colors, Shapes, Funs }
+
+/// <summary>The home screen: the games by kind, the friends, and the buttons for grown-ups.</summary>
+public sealed class MainScreen : Singleton<MainScreen>
+{
+    [Part("SafeArea")] public Node mainmenu_SafeAreaCanvasGroup = null!;
+    [Part("Lion")] public Node MainMenu_Lion = null!;
+
+    public GamePlayButtonStatus currentGamePlayButtonStatus { get; private set; }
+
+    protected override void OnCreate() { }
+
+    protected override void OnStart() => StackManager.Instance.PushScreen(Node);
+
+    // Each visit to a game begins the count of levels and the round of rewards anew.
+    protected override void OnDisable() => (GameUIController.Instance.LevelCompleteCount, GameUIController.Instance.lastCompleteScreen) = (0, 0);
+
+    public void CheckVisibility(bool[] visible) { }
+
+    public void backFromGamePlay() { }
+}

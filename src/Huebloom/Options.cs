@@ -1,0 +1,68 @@
+using System.Globalization;
+
+namespace Huebloom;
+
+/// <summary>What a person may add to <c>./play</c> and <c>./drive</c>.</summary>
+public sealed record Options
+{
+    public const string Help = """
+        --data DIR       keep the children's files in this folder
+        --screen NAME    begin with this screen
+        --gallery        show every picture and move in the place of the game
+        --language CODE  language of this computer, such as de
+        --seed N         the same number brings the same game again
+        --size 1280x720  size of the window
+        --offline        as if there were no network
+        """;
+
+    public string DataFolder { get; private init; } = Path.Combine(
+        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "Huebloom");
+
+    /// <summary>None: the game begins as it does for a child.</summary>
+    public string? Screen { get; private init; }
+
+    public bool Gallery { get; private init; }
+    public string? Language { get; private init; }
+    public int? Seed { get; private init; }
+    public int Width { get; private init; } = 1280;
+    public int Height { get; private init; } = 720;
+    public bool Offline { get; private init; }
+
+    /// <summary>Throws a <see cref="FormatException"/> with a sentence for the person who typed it.</summary>
+    public static Options Read(IReadOnlyList<string> words)
+    {
+        var options = new Options();
+        for (int i = 0; i < words.Count; i++)
+        {
+            string word = words[i];
+            string Next() => ++i < words.Count ? words[i] : throw new FormatException($"{word} needs a value");
+            options = word switch
+            {
+                "--data" => options with { DataFolder = Path.GetFullPath(Next()) },
+                "--screen" => options with { Screen = Next() },
+                "--gallery" => options with { Gallery = true },
+                "--language" => options with { Language = Next() },
+                "--seed" => options with { Seed = Number(word, Next()) },
+                "--size" when Next().Split('x') is [var width, var height] =>
+                    options with { Width = Number(word, width), Height = Number(word, height) },
+                "--offline" => options with { Offline = true },
+                _ => throw new FormatException($"{word} is not known. Known are:\n{Help}"),
+            };
+        }
+        return options;
+    }
+
+    /// <summary>The folder "content" beside the program or above it: people edit it in place.</summary>
+    public static string FindContent()
+    {
+        for (var folder = new DirectoryInfo(AppContext.BaseDirectory); folder != null; folder = folder.Parent)
+        {
+            string content = Path.Combine(folder.FullName, "content");
+            if (Directory.Exists(Path.Combine(content, "resources"))) return content;
+        }
+        return Path.Combine(AppContext.BaseDirectory, "content");
+    }
+
+    private static int Number(string option, string text) =>
+        int.TryParse(text, NumberStyles.None, CultureInfo.InvariantCulture, out int number) ? number : throw new FormatException($"{option} can't be {text}");
+}

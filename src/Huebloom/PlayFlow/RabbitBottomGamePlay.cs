@@ -1,0 +1,17 @@
+using Huebloom.Engine;
+
+namespace Huebloom;
+
+/// <summary>The rabbit that peeks in from the lower corner of a game.</summary>
+public sealed class RabbitBottomGamePlay : Component
+{
+    private static readonly Registered<RabbitBottomGamePlay> registered = new();
+
+    public static RabbitBottomGamePlay? instance => registered.Value;
+
+    public bool isRabbitInCorner { get; private set; }
+
+    protected override void OnCreate() => registered.Register(this);
+
+    public void RabbitGoesDown() => isRabbitInCorner = false;
+}

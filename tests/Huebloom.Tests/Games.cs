@@ -1,0 +1,31 @@
+using Huebloom.Drive;
+
+namespace Huebloom.Tests;
+
+/// <summary>Starts the whole game in a folder of its own, with a fixed seed.</summary>
+public sealed class Games : IDisposable
+{
+    private readonly string folder = Directory.CreateTempSubdirectory("huebloom-").FullName;
+
+    public Games(params string[] options)
+    {
+        Player = new Player(Options.Read(["--data", Folder, "--seed", "1", .. options]));
+    }
+
+    public string Folder => folder;
+
+    public Player Player { get; private set; }
+
+    /// <summary>Ends the game and starts it again with the same folder.</summary>
+    public void Restart(params string[] options)
+    {
+        Player.Dispose();
+        Player = new Player(Options.Read(["--data", Folder, "--seed", "2", .. options]));
+    }
+
+    public void Dispose()
+    {
+        Player.Dispose();
+        Directory.Delete(folder, recursive: true);
+    }
+}
