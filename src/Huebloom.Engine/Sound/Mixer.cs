@@ -1,0 +1,65 @@
+using System.Collections.Concurrent;
+
+namespace Huebloom.Engine;
+
+/// <summary>
+/// Adds up everything that sounds at this moment for the loudspeakers. The game starts and changes sounds on its own
+/// thread, the device reads the sum on another.
+/// </summary>
+/// <param name="report">Says a thing once, from any thread.</param>
+/// <param name="elsewhere">Runs the reading of files where the game need not wait for it; by default on another thread.</param>
+public sealed class Mixer(Action<string> report, Action<Action>? elsewhere = null)
+{
+    /// <summary>Samples a second, of the sum and of every file.</summary>
+    public const int Rate = 44100;
+
+    private readonly Action<Action> elsewhere = elsewhere ?? (work => Task.Run(work));
+    private readonly SampleShelf shelf = new(report);
+    private readonly ConcurrentQueue<PlayingClip> ready = [];
+    private readonly List<PlayingClip> playing = [];
+
+    /// <summary>Holds everything, as while the window is minimised.</summary>
+    public bool Paused { get; set; }
+
+    public PlayingClip Play(Clip clip, float volume, bool loop)
+    {
+        var sound = new PlayingClip { Volume = volume, Loop = loop };
+        elsewhere(() =>
+        {
+            if (shelf.Open(clip) is not { } samples) return;
+            sound.Samples = samples;
+            ready.Enqueue(sound);
+        });
+        return sound;
+    }
+
+    /// <summary>The next moment of the sum: left and right in turn, between -1 and 1.</summary>
+    public void Read(Span<float> stereo)
+    {
+        stereo.Clear();
+        while (ready.TryDequeue(out var sound)) playing.Add(sound);
+        for (int i = playing.Count - 1; i >= 0; i--)
+        {
+            if (!Add(playing[i], stereo)) playing.RemoveAt(i);
+        }
+        foreach (ref float value in stereo) value = Soften(value);
+    }
+
+    private bool Add(PlayingClip sound, Span<float> stereo)
+    {
+        try { return sound.AddTo(stereo, Paused); }
+        catch (Exception problem)
+        {
+            report($"A sound broke off: {problem.Message}");
+            return false;
+        }
+    }
+
+    // Many loud sounds at once are pressed together gently instead of being cut off.
+    private static float Soften(float value)
+    {
+        const float Free = 0.8f;
+        float over = Math.Abs(value) - Free;
+        return over <= 0 ? value : MathF.CopySign(Free + (1 - Free) * MathF.Tanh(over / (1 - Free)), value);
+    }
+}

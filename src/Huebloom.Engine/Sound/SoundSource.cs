@@ -1,0 +1,125 @@
+namespace Huebloom.Engine;
+
+/// <summary>
+/// Plays a clip of its own, which can loop and pause, and short ones on top of it. What plays and when it ends
+/// follows the game's time alone; the device only lets it be heard.
+/// </summary>
+public sealed class SoundSource(Speakers speakers, string name)
+{
+    private const double Patience = 1e-4;
+
+    private readonly List<Shot> shots = [];
+    private PlayingClip? sound;
+    private double place;
+    private bool playing, paused, wentRound;
+
+    /// <summary>Another clip ends the one that plays; it starts with <see cref="Play"/>.</summary>
+    public Clip? Clip
+    {
+        get;
+        set
+        {
+            if (field == value) return;
+            EndOwn();
+            field = value;
+        }
+    }
+
+    /// <summary>0 is silent, 1 as the clip was made. Also holds for what plays already.</summary>
+    public float Volume
+    {
+        get;
+        set
+        {
+            value = Math.Clamp(value, 0, 1);
+            if (field == value) return;
+            field = value;
+            sound?.Volume = value;
+            foreach (var shot in shots) shot.Sound?.Volume = value * shot.Volume;
+        }
+    } = 1;
+
+    public bool Loop
+    {
+        get;
+        set
+        {
+            field = value;
+            sound?.Loop = value;
+        }
+    }
+
+    public bool IsPlaying => (playing && !paused) || shots.Count > 0;
+
+    /// <summary>How many seconds of its own clip have been played.</summary>
+    public float Time => (float)place;
+
+    /// <summary>Plays its own clip from the start, or on after a pause.</summary>
+    public void Play()
+    {
+        if (paused)
+        {
+            Hold(false);
+            return;
+        }
+        EndOwn();
+        if (Clip is not { } clip) return;
+        playing = true;
+        sound = speakers.Play(clip, name, Volume, Loop);
+    }
+
+    /// <summary>Plays a clip once, whatever else sounds.</summary>
+    public void PlayOneShot(Clip? clip, float volume = 1)
+    {
+        if (clip == null) return;
+        shots.Add(new Shot { Sound = speakers.Play(clip, name, Volume * volume, false), Volume = volume, Left = clip.Length });
+    }
+
+    /// <summary>Ends everything that plays here.</summary>
+    public void Stop()
+    {
+        EndOwn();
+        foreach (var shot in shots) shot.Sound?.Stop();
+        shots.Clear();
+    }
+
+    /// <summary>Holds its own clip until <see cref="Play"/>.</summary>
+    public void Pause() => Hold(playing);
+
+    /// <summary>Lets time pass, once a frame.</summary>
+    public void Advance(double seconds)
+    {
+        for (int i = shots.Count - 1; i >= 0; i--)
+        {
+            shots[i].Left -= seconds;
+            if (shots[i].Left <= Patience) shots.RemoveAt(i);
+        }
+        if (!playing || paused) return;
+        place += seconds;
+        double length = Clip.Length;
+        if (place < length - Patience) return;
+        if (Loop) (place, wentRound) = (place % length, true);
+        else EndOwn(byItself: !wentRound);
+    }
+
+    // A clip that ends by itself may fade away in the loudspeakers a moment later than here.
+    private void EndOwn(bool byItself = false)
+    {
+        if (!byItself) sound?.Stop();
+        sound = null;
+        (playing, paused, wentRound, place) = (false, false, false, 0);
+    }
+
+    private void Hold(bool hold)
+    {
+        paused = hold;
+        sound?.Paused = hold;
+    }
+
+    private sealed class Shot
+    {
+        public PlayingClip? Sound;
+        public float Volume;
+        public double Left;
+    }
+}
