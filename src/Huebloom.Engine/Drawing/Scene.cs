@@ -10,6 +10,7 @@ public sealed class Scene
 
     private readonly World world;
     private readonly List<Shown> shown = [];
+    private readonly List<Shape> shapes = [];
     private bool sorted;
 
     internal Scene(World world) => this.world = world;
@@ -20,6 +21,16 @@ public sealed class Scene
 
     /// <summary>How many pictures, texts and puppets the frame holds.</summary>
     public int Count => shown.Count;
+
+    /// <summary>The shapes of all objects that are shown, those in front last.</summary>
+    internal List<Shape> Shapes
+    {
+        get
+        {
+            if (Changed) List();
+            return shapes;
+        }
+    }
 
     internal void Draw(SKCanvas canvas)
     {
@@ -112,9 +123,12 @@ public sealed class Scene
     {
         Changed = false;
         shown.Clear();
+        shapes.Clear();
         sorted = true;
         Collect(world.Root, 0, 0, null, true);
-        if (!sorted) shown.Sort(static (a, b) => a.Layer != b.Layer ? a.Layer - b.Layer : a.Order != b.Order ? a.Order - b.Order : a.Place - b.Place);
+        if (sorted) return;
+        shown.Sort(static (a, b) => a.Layer != b.Layer ? a.Layer - b.Layer : a.Order != b.Order ? a.Order - b.Order : a.Place - b.Place);
+        shapes.Sort(static (a, b) => a.Place.CompareTo(b.Place));
     }
 
     private void Collect(Node node, int layer, int order, Mask? mask, bool touchable)
@@ -127,6 +141,12 @@ public sealed class Scene
             {
                 if (shown.Count > 0 && (shown[^1].Layer, shown[^1].Order) != (layer, order)) sorted = false;
                 shown.Add(new Shown(graphic, mask, layer, order, shown.Count, touchable));
+            }
+            else if (component is Shape { IsOn: true } shape)
+            {
+                shape.Place = (layer, order, shapes.Count);
+                if (shapes.Count > 0 && shapes[^1].Place.CompareTo(shape.Place) > 0) sorted = false;
+                shapes.Add(shape);
             }
         if (node.Get<Mask>() is { IsOn: true } own) mask = own;
         foreach (var child in node.Children)

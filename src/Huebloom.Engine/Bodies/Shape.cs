@@ -1,0 +1,86 @@
+using System.Numerics;
+
+namespace Huebloom.Engine;
+
+/// <summary>
+/// The form by which an object is found under a point, on a ray and against other shapes, whatever its picture.
+/// Switched off, it can't be found.
+/// </summary>
+public abstract class Shape : Component
+{
+    /// <summary>From the middle of the object's rectangle.</summary>
+    public Vector2 Offset { get; set; }
+
+    /// <summary>Two solid shapes can't pass each other: a moving body lands on what is solid. Others pass and are only told.</summary>
+    public bool Solid { get; set; }
+
+    internal abstract Outline Outline { get; }
+
+    /// <summary>Layer, order in it, and turn: the place in the order of drawing.</summary>
+    internal (int, int, int) Place { get; set; }
+
+    protected Vector2 Middle => Node.Corner + Node.Size / 2 + Offset;
+
+    /// <summary>The topmost shape at a point of the screen, or none.</summary>
+    public static Shape? At(Vector2 point)
+    {
+        var shapes = World.Scene.Shapes;
+        for (int i = shapes.Count - 1; i >= 0; i--)
+            if (shapes[i].Contains(point))
+                return shapes[i];
+        return null;
+    }
+
+    /// <summary>The first shape on the way from a point of the screen in a direction, or none. One object may be left out, such as the one that looks.</summary>
+    public static RayHit? Ray(Vector2 from, Vector2 direction, Node? except = null)
+    {
+        RayHit? first = null;
+        direction = Vector2.Normalize(direction);
+        foreach (var shape in World.Scene.Shapes)
+            if (shape.Node != except && shape.Outline.Distance(from, direction) is { } distance && !(distance >= first?.Distance))
+                first = new RayHit(shape, from + direction * distance, distance);
+        return first;
+    }
+
+    public bool Contains(Vector2 point) => Outline.Contains(point);
+
+    public bool Overlaps(Shape other) => Outline.Meets(other.Outline, out _);
+
+    protected internal override void OnEnable() => Changes.Structure();
+
+    protected internal override void OnDisable() => Changes.Structure();
+}
+
+/// <summary>What a ray met first, where, and how far away in canvas units.</summary>
+public readonly record struct RayHit(Shape Shape, Vector2 Point, float Distance);
+
+/// <summary>A rectangle; as large as its object where no size is given.</summary>
+public sealed class BoxShape : Shape
+{
+    public Vector2? Size { get; set; }
+
+    internal override Outline Outline
+    {
+        get
+        {
+            var (matrix, half) = (Node.Matrix, (Size ?? Node.Size) / 2);
+            return new Outline(Vector2.Transform(Middle, matrix), Vector2.TransformNormal(new(half.X, 0), matrix), Vector2.TransformNormal(new(0, half.Y), matrix), 0);
+        }
+    }
+}
+
+/// <summary>A circle; it fits into its object's rectangle where no radius is given.</summary>
+public sealed class CircleShape : Shape
+{
+    public float? Radius { get; set; }
+
+    internal override Outline Outline
+    {
+        get
+        {
+            var matrix = Node.Matrix;
+            float radius = Radius ?? Math.Min(Node.Size.X, Node.Size.Y) / 2;
+            return new Outline(Vector2.Transform(Middle, matrix), default, default, radius * MathF.Sqrt(MathF.Abs(matrix.GetDeterminant())));
+        }
+    }
+}
