@@ -5,7 +5,11 @@ namespace Huebloom.Engine;
 /// <summary>What the elements of a template stand for: small letters are kinds of objects, capitals are component classes.</summary>
 public static class TemplateKinds
 {
-    private static readonly Dictionary<string, Func<Component[]>> Objects = new() { ["object"] = () => [] };
+    private static readonly Dictionary<string, Func<Component[]>> Objects = new()
+    {
+        ["object"] = () => [],
+        ["text"] = () => [new Label()],
+    };
     private static readonly Dictionary<string, Type> Classes = [];
     private static readonly Lock Gate = new();
 

@@ -20,6 +20,7 @@ public sealed class World : IDisposable
         Keys = new DeviceKeys(Files);
         Content = new ContentFiles(settings.ContentFolder);
         Pictures = new PictureStore(Content, Journal);
+        Fonts = new FontSet(Path.Combine(Content.Folder, "fonts"));
         Device = new Device(settings);
         Tasks = new TaskList(this);
         Input = new Input(this);
@@ -42,6 +43,7 @@ public sealed class World : IDisposable
     public DeviceKeys Keys { get; }
     public ContentFiles Content { get; }
     public PictureStore Pictures { get; }
+    public FontSet Fonts { get; }
     public TweenList Tweens { get; } = new();
     internal TaskList Tasks { get; }
     internal Steps Steps { get; } = new();

@@ -1,0 +1,107 @@
+using System.Globalization;
+using System.Text;
+using HarfBuzzSharp;
+using SkiaSharp;
+using SkiaSharp.HarfBuzz;
+
+namespace Huebloom.Engine;
+
+/// <summary>
+/// The typefaces of the game, from a folder with the table fonts.tsv: finds one for every letter.
+/// Each is opened when a text first needs it. What the folder lacks is taken from the system.
+/// </summary>
+public sealed class FontSet(string folder)
+{
+    private static readonly uint Common = Script.Common, Inherited = Script.Inherited, Latin = Script.Latin;
+
+    private readonly Dictionary<(int Letter, bool Bold), FontFace?> systemLetters = [];
+    private readonly Dictionary<string, FontFace> systemFaces = [];
+    private List<FontFamily>? families;
+
+    /// <summary>The scripts whose signs (digits, points, brackets, spaces) serve many others.</summary>
+    internal static bool IsShared(uint script) => script == Common || script == Inherited;
+
+    /// <summary>Digits count as Latin letters, so that numbers look the same in every language.</summary>
+    internal static uint ScriptOf(int letter) => letter is >= '0' and <= '9' ? Latin : UnicodeFunctions.Default.GetScript(letter);
+
+    /// <summary>The letters of a text that none of the game's own typefaces has, for tests of texts.</summary>
+    public string Missing(string text) =>
+        string.Concat(text.EnumerateRunes().Where(letter => !Rune.IsControl(letter) && Own(letter.Value, ScriptOf(letter.Value), null, false) == null).Distinct());
+
+    internal FontFace? Find(int letter, uint script, string? preferred, bool bold)
+    {
+        if (Own(letter, script, preferred, bold) is { } own) return own;
+        if (!systemLetters.TryGetValue((letter, bold), out var found)) systemLetters[(letter, bold)] = found = FromSystem(letter, bold);
+        return found;
+    }
+
+    private FontFace? Own(int letter, uint script, string? preferred, bool bold)
+    {
+        families ??= ReadTable();
+        FontFace? first = null;
+        foreach (var family in families)
+        {
+            bool isPreferred = family.Name == preferred;
+            if ((first != null && !isPreferred) || !(IsShared(script) || family.Writes(script))) continue;
+            if (family.Face(bold) is not { } face || !face.Has(letter)) continue;
+            if (isPreferred) return face;
+            first = face;
+        }
+        return first;
+    }
+
+    private List<FontFamily> ReadTable()
+    {
+        var found = new List<FontFamily>();
+        string table = Path.Combine(folder, "fonts.tsv");
+        if (!File.Exists(table)) return found;
+        string[] lines = File.ReadAllLines(table);
+        for (int i = 0; i < lines.Length; i++)
+        {
+            if (lines[i].StartsWith('#') || lines[i].StartsWith("family\t")) continue;
+            string[] row = lines[i].Split('\t');
+            if (row.Length > 5 && float.TryParse(row[5], CultureInfo.InvariantCulture, out float size)) found.Add(new FontFamily(folder, row, size));
+            else Log.Once($"{table}, line {i + 1}: not a row of fonts");
+        }
+        return found;
+    }
+
+    private FontFace? FromSystem(int letter, bool bold)
+    {
+        using var style = new SKFontStyle(bold ? SKFontStyleWeight.Black : SKFontStyleWeight.Bold, SKFontStyleWidth.Normal, SKFontStyleSlant.Upright);
+        var typeface = SKFontManager.Default.MatchCharacter(null, style, null, letter);
+        if (typeface == null) return null;
+        string name = $"{typeface.FamilyName} {typeface.FontWeight}";
+        if (!systemFaces.TryGetValue(name, out var face))
+            systemFaces[name] = face = new FontFace(typeface, typeface.OpenStream(out int index).ToHarfBuzzBlob(), index, 1);
+        return face;
+    }
+}
+
+/// <summary>A row of fonts.tsv: a family with a normal and a bold typeface, and the scripts it is used for.</summary>
+internal sealed class FontFamily(string folder, string[] row, float size)
+{
+    private readonly uint[] scripts = Array.ConvertAll(row[4].Split(' '), name => (uint)Script.Parse(name));
+    private readonly FontFace?[] faces = new FontFace?[2];
+    private readonly bool[] opened = new bool[2];
+
+    public string Name => row[0];
+
+    public bool Writes(uint script) => scripts.Contains(script);
+
+    public FontFace? Face(bool bold)
+    {
+        int weight = bold ? 1 : 0;
+        if (opened[weight]) return faces[weight];
+        opened[weight] = true;
+        bool thicken = bold && row[3] == "-";
+        return faces[weight] = Open(thicken ? row[2] : row[2 + weight], thicken);
+    }
+
+    private FontFace? Open(string name, bool thicken)
+    {
+        string file = Path.Combine(folder, name + ".ttf");
+        if (!File.Exists(file) || SKTypeface.FromFile(file) is not { } typeface) return null;
+        return new FontFace(typeface, Blob.FromFile(file), 0, size, thicken);
+    }
+}
