@@ -1,1 +1,27 @@
-Console.WriteLine("");
+using Huebloom;
+using Huebloom.Desktop;
+using SDL;
+using static SDL.SDL3;
+
+Options options;
+try { options = Options.Read(args); }
+catch (FormatException wrong)
+{
+    Console.Error.WriteLine(wrong.Message);
+    return 2;
+}
+
+SDL_SetAppMetadata("Huebloom", null, "huebloom");
+// A finger or a pen is told once, not again as a mouse.
+SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
+SDL_SetHint(SDL_HINT_PEN_TOUCH_EVENTS, "0");
+using var window = SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO) ? GameWindow.TryOpen("Huebloom", options.Width, options.Height) : null;
+if (window == null)
+{
+    Console.Error.WriteLine($"No window can be opened here: {SDL_GetError()}");
+    return 1;
+}
+
+using var world = Game.Start(options with { Width = window.Width, Height = window.Height }, new Computer(options.DataFolder), line => Console.Error.WriteLine($"{line.Level}: {line.Text}"));
+new Playing(window, world).UntilQuit();
+return 0;

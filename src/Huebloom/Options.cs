@@ -24,8 +24,8 @@ public sealed record Options
     public bool Gallery { get; private init; }
     public string? Language { get; private init; }
     public int? Seed { get; private init; }
-    public int Width { get; private init; } = 1280;
-    public int Height { get; private init; } = 720;
+    public int Width { get; init; } = 1280;
+    public int Height { get; init; } = 720;
     public bool Offline { get; private init; }
 
     /// <summary>Throws a <see cref="FormatException"/> with a sentence for the person who typed it.</summary>

@@ -1,0 +1,79 @@
+using System.ComponentModel;
+using System.Diagnostics;
+using System.Globalization;
+using System.Net.NetworkInformation;
+using Huebloom.Engine;
+using static SDL.SDL3;
+
+namespace Huebloom.Desktop;
+
+/// <summary>The person's computer: its language, browser, printer and clipboard. Nothing goes through a shell.</summary>
+internal sealed class Computer(string dataFolder) : ISystem
+{
+    private bool? isOnline;
+
+    public string Language { get; init; } = NameOf(CultureInfo.CurrentUICulture);
+
+    public string Country { get; } = CultureInfo.CurrentCulture is { IsNeutralCulture: false, Name: not "" } here
+        ? new RegionInfo(here.Name).TwoLetterISORegionName : "";
+
+    public bool IsOnline => isOnline ??= AskForNetwork();
+
+    public DateTime Now => DateTime.Now;
+
+    public long FreeMegabytes
+    {
+        get
+        {
+            try { return new DriveInfo(dataFolder).AvailableFreeSpace >> 20; }
+            catch (Exception problem) when (Store.IsFileTrouble(problem)) { return long.MaxValue; }
+        }
+    }
+
+    public bool Open(Uri address) => (address.Scheme == Uri.UriSchemeHttps || address.Scheme == Uri.UriSchemeHttp) && SDL_OpenURL(address.AbsoluteUri);
+
+    public bool ShowFile(string path) => OpenFile(Path.GetDirectoryName(Path.GetFullPath(path))!);
+
+    /// <summary>Where nothing prints, the picture is opened.</summary>
+    public bool Print(string file, string title)
+    {
+        file = Path.GetFullPath(file);
+        var printer = OperatingSystem.IsWindows()
+            ? new ProcessStartInfo(file) { Verb = "print", UseShellExecute = true }
+            : new ProcessStartInfo("lp", ["-t", title, "-o", "fit-to-page", file]);
+        try
+        {
+            if (Process.Start(printer) is not { } printing) return true;
+            printing.Exited += (_, _) =>
+            {
+                if (printing.ExitCode != 0) OpenFile(file);
+            };
+            printing.EnableRaisingEvents = true;
+            return true;
+        }
+        catch (Win32Exception) { return OpenFile(file); }
+    }
+
+    public bool CopyText(string text) => SDL_SetClipboardText(text);
+
+    /// <summary>A language's English name without its country: "German", "ChineseSimplified". A system without one counts as English.</summary>
+    internal static string NameOf(CultureInfo culture)
+    {
+        while (culture.Parent.Name is not ("" or "zh")) culture = culture.Parent;
+        return culture.Name switch
+        {
+            "" => "English",
+            "zh-Hant" => "ChineseTraditional",
+            _ when culture.TwoLetterISOLanguageName == "zh" => "ChineseSimplified",
+            _ => culture.EnglishName,
+        };
+    }
+
+    private static bool OpenFile(string path) => SDL_OpenURL(new Uri(path).AbsoluteUri);
+
+    private bool AskForNetwork()
+    {
+        NetworkChange.NetworkAvailabilityChanged += (_, now) => isOnline = now.IsAvailable;
+        return NetworkInterface.GetIsNetworkAvailable();
+    }
+}

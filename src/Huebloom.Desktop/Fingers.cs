@@ -1,0 +1,54 @@
+using Huebloom.Engine;
+
+namespace Huebloom.Desktop;
+
+/// <summary>Mouse and touch screen as one stream: each finger that comes down gets the lowest free number. Alone, the mouse is finger 0.</summary>
+internal sealed class Fingers(Input input)
+{
+    /// <summary>The mouse's name among the fingers; those of a touch screen have names from the system.</summary>
+    public const ulong Mouse = ulong.MaxValue;
+
+    private readonly List<ulong?> down = [];
+
+    public void Press(ulong name, float x, float y)
+    {
+        int finger = down.IndexOf(null);
+        if (finger < 0)
+        {
+            finger = down.Count;
+            down.Add(null);
+        }
+        down[finger] = name;
+        input.Press(finger, x, y);
+    }
+
+    public void Move(ulong name, float x, float y)
+    {
+        int finger = down.IndexOf(name);
+        if (finger >= 0) input.Move(finger, x, y);
+    }
+
+    public void Release(ulong name)
+    {
+        int finger = down.IndexOf(name);
+        if (finger < 0) return;
+        down[finger] = null;
+        input.Release(finger);
+    }
+
+    public void Cancel(ulong name)
+    {
+        int finger = down.IndexOf(name);
+        if (finger < 0) return;
+        down[finger] = null;
+        input.Cancel(finger);
+    }
+
+    /// <summary>The window lost its focus: nobody will tell of these fingers any more.</summary>
+    public void CancelAll()
+    {
+        foreach (var name in down.ToArray())
+            if (name is { } finger)
+                Cancel(finger);
+    }
+}

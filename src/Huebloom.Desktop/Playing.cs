@@ -1,0 +1,65 @@
+using System.Diagnostics;
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
+using Huebloom.Engine;
+using SDL;
+using static SDL.SDL3;
+
+namespace Huebloom.Desktop;
+
+/// <summary>The one loop of the program: hear what happened, play the frames that are due, show the picture, rest.</summary>
+internal sealed unsafe class Playing(GameWindow window, World world)
+{
+    private readonly WindowEvents events = new(window, world);
+    private readonly Pace pace = new();
+    private long lastTurn = Stopwatch.GetTimestamp();
+
+    public void UntilQuit()
+    {
+        var self = GCHandle.Alloc(this);
+        SDL_AddEventWatch(&WhileResizing, GCHandle.ToIntPtr(self));
+        while (!world.Quit)
+        {
+            SDL_Event happened;
+            while (SDL_PollEvent(&happened)) events.Handle(happened);
+            if (world.Device.IsPaused) RestUntilRestored();
+            else if (!PlayFramesDue()) SDL_WaitEventTimeout(null, (int)Math.Ceiling(pace.SecondsLeft * 1000));
+        }
+        SDL_RemoveEventWatch(&WhileResizing, GCHandle.ToIntPtr(self));
+        self.Free();
+        world.Device.TellQuitting();
+    }
+
+    private bool PlayFramesDue()
+    {
+        long now = Stopwatch.GetTimestamp();
+        int due = pace.FramesDue(Stopwatch.GetElapsedTime(lastTurn, now).TotalSeconds);
+        lastTurn = now;
+        for (int frame = 0; frame < due; frame++) world.Step();
+        if (due > 0) window.Paint(world.Draw);
+        return due > 0;
+    }
+
+    private void RestUntilRestored()
+    {
+        world.Step(); // saves what the pause brought about
+        SDL_WaitEvent(null);
+        lastTurn = Stopwatch.GetTimestamp();
+    }
+
+    // Some systems hold the loop while the window's edge is dragged, and ask for pictures here.
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    private static SDLBool WhileResizing(IntPtr self, SDL_Event* happened)
+    {
+        if (happened->Type == SDL_EventType.SDL_EVENT_WINDOW_EXPOSED && happened->window.data1 == 1)
+            ((Playing)GCHandle.FromIntPtr(self).Target!).PlayWhileResizing();
+        return true;
+    }
+
+    private void PlayWhileResizing()
+    {
+        window.NoticeSize();
+        world.Device.Resize(window.Width, window.Height);
+        PlayFramesDue();
+    }
+}
