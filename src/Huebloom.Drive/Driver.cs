@@ -43,7 +43,7 @@ public sealed class Driver(Player player)
             case "tree": return tale.Tree(rest);
             case "get": return tale.Of(Found(rest));
             case "heard": return tale.Heard();
-            case "child": return UserDataManager.Instance.GetPrefsValueString(rest);
+            case "child": return UserDataManager.GetPrefsValueString(rest);
             case "device": return player.World.Keys.GetText(rest);
             case "size": Resize(rest); return "";
             case "focus": player.World.Device.Focus(IsOn(rest)); return "";

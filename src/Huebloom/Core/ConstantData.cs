@@ -107,7 +107,7 @@ public sealed partial class ConstantData : Singleton<ConstantData>
     }
 
     // Switches are stored the other way round: "1" hides.
-    private static bool IsAllowed(string key) => UserDataManager.Instance.GetPrefsValueInt(key) == 0;
+    private static bool IsAllowed(string key) => UserDataManager.GetPrefsValueInt(key) == 0;
 
     public static DateTime GetCurrentDateTime() => World.Device.System.Now;
 

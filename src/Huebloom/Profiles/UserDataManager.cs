@@ -1,17 +1,122 @@
+using System.Globalization;
+using System.Xml;
+using System.Xml.Linq;
 using Huebloom.Engine;
 
 namespace Huebloom;
 
-/// <summary>The current child's preferences.</summary>
-public sealed class UserDataManager : Singleton<UserDataManager>
+/// <summary>
+/// Keeps the children's profiles: who plays now, how each child's game is set up and what each has won.
+/// Every change is written at once, so nothing is lost when the window closes.
+/// </summary>
+public sealed partial class UserDataManager : Singleton<UserDataManager>
 {
-    private readonly Dictionary<string, string> values = [];
+    public const int CurrentGameVersionCode = 49;
 
-    protected override void OnCreate() { }
+    /// <summary>A child's file was loaded, a little while ago.</summary>
+    public static readonly SharedEvent OnLoadUser = new();
 
-    public int GetPrefsValueInt(string key) => ExtentionMenthods.TryParseInt(GetPrefsValueString(key), 0);
+    private static readonly Shared<XDocument?> studentData = new((XDocument?)null);
 
-    public string GetPrefsValueString(string key) => values.GetValueOrDefault(key, "");
+    /// <summary>The current child's document, or none when there is no file that can be read: then nothing is kept.</summary>
+    public static XDocument? StudentData => studentData.Value;
 
-    public void SetPrefsValue(string key, string value) => values[key] = value;
+    /// <summary>The name of the child who plays now.</summary>
+    public static string CurrentActiveFile
+    {
+        get => World.Keys.GetText("CurrentActiveFile") is var name && ProfileName.IsUsable(name) ? name : ChildTemplate.Name;
+        set => World.Keys.Set("CurrentActiveFile", value);
+    }
+
+    protected override void OnCreate()
+    {
+        if (!World.Keys.Has("CurrentActiveFile")) BeginOnNewDevice();
+        CreateDataXML(CurrentActiveFile);
+        LoadCurrentUserData();
+        LoadUserList();
+        new OlderVersions(this).BringUpToDate();
+        RememberDate();
+    }
+
+    protected override void OnEnable()
+    {
+        World.Keys.Set("IsDeviceSupportVideo", 1);
+        World.Keys.Set("IsRateUsFlowEnable", 1);
+    }
+
+    protected override void OnDestroy() => RememberDate();
+
+    /// <summary>The current child's setting as a number; 0 when it is missing.</summary>
+    public static int GetPrefsValueInt(string PrefsName) =>
+        int.TryParse(GetPrefsValueString(PrefsName), NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out int value) ? value : 0;
+
+    /// <summary>The current child's setting; empty text when it is missing.</summary>
+    public static string GetPrefsValueString(string PrefsName) => Preference(PrefsName)?.Attribute("Value")?.Value ?? "";
+
+    /// <summary>Changes a setting of the current child. Settings that the template "Child 1" does not name can't be kept.</summary>
+    public void SetPrefsValue(string PrefsName, string Value)
+    {
+        if (StudentData == null) return;
+        if (Preference(PrefsName) is not { } preference)
+        {
+            Log.Once($"DataFiles/Child 1.xml has no preference '{PrefsName}': it is not kept");
+            return;
+        }
+        string clean = string.Concat(Value.EnumerateRunes().Where(rune => rune.Value > char.MaxValue || XmlConvert.IsXmlChar((char)rune.Value)));
+        if (preference.Attribute("Value")?.Value == clean) return;
+        preference.SetAttributeValue("Value", clean);
+        SaveStudentData();
+    }
+
+    /// <summary>Loads the file of the child who plays now; without one, "Child 1" steps in.</summary>
+    public void LoadCurrentUserData()
+    {
+        studentData.Value = ReadChild(CurrentActiveFile);
+        if (StudentData == null)
+        {
+            CreateDataXML(ChildTemplate.Name);
+            studentData.Value = ReadChild(CurrentActiveFile);
+        }
+        CallLater(SetStudentData, 0.4f);
+        CallLater(OnFireLoadUserEvent, 0.6f);
+    }
+
+    /// <summary>False when there is nothing to save or the file could not be written.</summary>
+    public bool SaveStudentData() => StudentData is { } child && ProfileFiles.Write(CurrentActiveFile, child);
+
+    private static XElement? Preference(string name) => Group("Prefference")?.Elements().FirstOrDefault(item => item.Name.LocalName == name);
+
+    private static XElement? Group(string name) => StudentData?.Root?.Element(name);
+
+    private static XDocument? ReadChild(string name)
+    {
+        if (ProfileFiles.Read(name) is not { } child) return null;
+        if (ChildTemplate.Complete(child)) ProfileFiles.Write(name, child);
+        return child;
+    }
+
+    // A new child's file; an old one is never replaced.
+    private static bool CreateDataXML(string name)
+    {
+        if (ProfileFiles.Exists(name)) return true;
+        if (ProfileFiles.FromTemplate(ChildTemplate.Name) is not { } child || !ProfileFiles.Write(name, child)) return false;
+        CurrentActiveFile = name;
+        return true;
+    }
+
+    private static void BeginOnNewDevice()
+    {
+        World.Keys.Set("CurrentActiveFile", ChildTemplate.Name);
+        World.Keys.Set("CurrentGameVersionCode", CurrentGameVersionCode);
+        World.Keys.Set("AutoLaunchStarRatingLaunchCount", NativeReview_Manager.AutoLaunchStarRatingLaunchCount);
+        foreach (string key in new[] { "IsMergeLangBundlePatchCompleted", "isHammerModeNewBadge", "isHammerColorModeNewBadge", "Sticker_Event" })
+            World.Keys.Set(key, 1);
+    }
+
+    private static void RememberDate() =>
+        World.Keys.Set("LastOpenedDate", ConstantData.GetCurrentDateTime().ToString(CultureInfo.CurrentCulture));
+
+    private void SetStudentData() => CertificatesManager.Instance?.setStudentCertificateData();
+
+    private void OnFireLoadUserEvent() => OnLoadUser.Raise();
 }

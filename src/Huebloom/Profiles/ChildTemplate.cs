@@ -1,0 +1,31 @@
+using System.Xml.Linq;
+
+namespace Huebloom;
+
+/// <summary>What every child begins with: each preference, the empty groups for rewards and the seven certificates.</summary>
+internal static class ChildTemplate
+{
+    public const string Name = "Child 1";
+
+    /// <summary>Gives a child's document whatever it lacks, such as preferences that are newer than the file. True when something was added.</summary>
+    public static bool Complete(XDocument child)
+    {
+        if (ProfileFiles.FromTemplate(Name) is not { } template) return false;
+        bool added = false;
+        foreach (var group in template.Root!.Elements())
+        {
+            if (child.Root!.Element(group.Name) is not { } own)
+            {
+                child.Root.Add(group);
+                added = true;
+                continue;
+            }
+            var missing = group.Elements().Where(item => !own.Elements(item.Name).Any(there => Id(there) == Id(item))).ToList();
+            own.Add(missing);
+            added |= missing.Count > 0;
+        }
+        return added;
+    }
+
+    private static string? Id(XElement item) => item.Attribute("id")?.Value;
+}

@@ -1,0 +1,31 @@
+using System.Globalization;
+using System.Text;
+
+namespace Huebloom;
+
+/// <summary>
+/// Which names a child can have. A name is also the name of the child's file, so every name is checked here,
+/// whether it was typed or read from a file that somebody may have changed.
+/// </summary>
+public static class ProfileName
+{
+    public const int MaxLength = 40;
+
+    // The list of children has this file, and some systems open a device instead of a file of the other names.
+    private static readonly HashSet<string> Reserved = new(
+        ["UserData", "CON", "PRN", "AUX", "NUL", .. Enumerable.Range(0, 10).SelectMany(number => new[] { $"COM{number}", $"LPT{number}" })],
+        StringComparer.OrdinalIgnoreCase);
+
+    /// <summary>Letters of any script, digits and blanks, with something to read among them.</summary>
+    public static bool IsUsable(string name) =>
+        name.Length <= MaxLength && !string.IsNullOrWhiteSpace(name) && !IsReserved(name) && name.EnumerateRunes().All(IsAllowed);
+
+    public static bool IsReserved(string name) => Reserved.Contains(name.Trim());
+
+    /// <summary>The same child to a reader, or the same file to the system.</summary>
+    public static bool IsSame(string one, string other) =>
+        one.Equals(other, StringComparison.OrdinalIgnoreCase) || one.ToLower(CultureInfo.CurrentCulture) == other.ToLower(CultureInfo.CurrentCulture);
+
+    private static bool IsAllowed(Rune sign) => sign.Value == ' ' || Rune.IsLetterOrDigit(sign) || Rune.GetUnicodeCategory(sign) is
+        UnicodeCategory.NonSpacingMark or UnicodeCategory.SpacingCombiningMark;
+}

@@ -1,0 +1,44 @@
+using System.Xml.Linq;
+
+namespace Huebloom;
+
+// What the current child has won: toys, stickers, stamps and the way to the seven certificates.
+public sealed partial class UserDataManager
+{
+    /// <summary>How many rewards lie in "Gifts", "Stickers" or "Stamps".</summary>
+    public static int GetElementCount(string EleName) => Group(EleName)?.Elements().Count() ?? 0;
+
+    /// <summary>The rewards of a group, oldest first: "Gifts" holds "Toy", "Stickers" holds "sticker", "Stamps" holds "Stamp". None without a group.</summary>
+    public static XElement[]? GetToyArrayData(string Element, string ElementChild) => Group(Element)?.Elements(ElementChild).ToArray();
+
+    public void AddGiftsIntoXml(string Toyname) => AddReward("Gifts", new XElement("Toy", new XAttribute("name", Toyname)));
+
+    public void AddStickersIntoXml(string matchvalue, float x, float y, string Tagretname) => AddReward("Stickers", new XElement("sticker",
+        new XAttribute("name", Tagretname), new XAttribute("x", x), new XAttribute("y", y), new XAttribute("parent", matchvalue)));
+
+    public void AddStampIntoXml(string ImageName, string SelectedStampObjectName)
+    {
+        AddReward("Stamps", new XElement("Stamp", new XAttribute("name", SelectedStampObjectName), new XAttribute("ImageName", ImageName)));
+        SetPrefsValue("StampHelp", "1");
+    }
+
+    /// <summary>The records of the certificates, or none while no child is loaded.</summary>
+    public XElement[]? getCurrentChildElements() => StudentData?.Descendants("CertificateData").Elements("Certificate").ToArray();
+
+    public void updateCertificateDataInStudentData(string id, string completeDate, string completeCount)
+    {
+        if (getCurrentChildElements()?.FirstOrDefault(record => record.Attribute("id")?.Value == id) is { } certificate)
+        {
+            certificate.SetAttributeValue("completeDate", completeDate);
+            certificate.SetAttributeValue("completeCount", completeCount);
+        }
+        SaveStudentData();
+    }
+
+    private void AddReward(string group, XElement reward)
+    {
+        if (Group(group) is not { } rewards) return;
+        rewards.Add(reward);
+        SaveStudentData();
+    }
+}
