@@ -8,7 +8,7 @@ namespace Huebloom.Engine;
 public sealed class Input
 {
     private readonly World world;
-    private readonly Queue<Action> events = new();
+    private readonly Queue<(Action Happen, int Lifted)> events = new();
     private readonly HashSet<Key> held = [];
     private readonly HashSet<Key> wentDown = [];
     private readonly PointerEvents pointer;
@@ -37,22 +37,22 @@ public sealed class Input
     public bool IsHeld(Key key) => held.Contains(key);
 
     /// <summary>A finger or the mouse button came down, in pixels of the window from its upper left corner.</summary>
-    public void Press(int finger, float x, float y) => events.Enqueue(() => pointer.Press(finger, ToScreen(x, y)));
+    public void Press(int finger, float x, float y) => Add(() => pointer.Press(finger, ToScreen(x, y)));
 
-    public void Move(int finger, float x, float y) => events.Enqueue(() => pointer.Move(finger, ToScreen(x, y)));
+    public void Move(int finger, float x, float y) => Add(() => pointer.Move(finger, ToScreen(x, y)));
 
-    public void Release(int finger) => events.Enqueue(() => pointer.Release(finger));
+    public void Release(int finger) => Add(() => pointer.Release(finger), lifted: finger);
 
-    public void Cancel(int finger) => events.Enqueue(() => pointer.Cancel(finger));
+    public void Cancel(int finger) => Add(() => pointer.Cancel(finger));
 
-    public void KeyDown(Key key) => events.Enqueue(() =>
+    public void KeyDown(Key key) => Add(() =>
     {
         if (held.Add(key)) wentDown.Add(key);
     });
 
-    public void KeyUp(Key key) => events.Enqueue(() => held.Remove(key));
+    public void KeyUp(Key key) => Add(() => held.Remove(key));
 
-    public void Type(string text) => events.Enqueue(() => Typed += text);
+    public void Type(string text) => Add(() => Typed += text);
 
     /// <summary>The window lost its focus or was minimised: every touch ends as a cancelled one.</summary>
     internal void CancelAll()
@@ -66,8 +66,11 @@ public sealed class Input
         wentDown.Clear();
         Typed = "";
         pointer.BeginFrame();
-        for (int count = events.Count; count > 0; count--) events.Dequeue()();
+        // A tap between two frames is seen down for one of them, so its end and all that follows wait for the next.
+        while (events.TryPeek(out var next) && !pointer.CameDownNow(next.Lifted)) events.Dequeue().Happen();
     }
+
+    private void Add(Action happen, int lifted = -1) => events.Enqueue((happen, lifted));
 
     /// <summary>From pixels of the window to canvas units from the middle of the screen.</summary>
     public Vector2 ToScreen(float x, float y)

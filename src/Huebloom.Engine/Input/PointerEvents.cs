@@ -109,6 +109,8 @@ internal sealed class PointerEvents(World world)
         lastClick = (clicked, world.Clock.Real, touch.ClickCount);
     }
 
+    public bool CameDownNow(int finger) => Find(finger) is { Phase: TouchPhase.Began };
+
     private Touch? Find(int finger)
     {
         foreach (var touch in touches)

@@ -62,8 +62,14 @@ public sealed class WindowTests
         fingers.Press(73, 10, 10);
         Assert.Equal("0 Began, 1 Held, 2 Held", Touches());
 
+        fingers.Release(72);
+        fingers.Press(74, 10, 10);
+        fingers.Release(74);
+        Assert.Equal("0 Held, 1 Held, 2 Ended, 2 Began", Touches());
+        Assert.Equal("0 Held, 1 Held, 2 Ended", Touches());
+
         fingers.CancelAll();
-        Assert.Equal("0 Cancelled, 1 Cancelled, 2 Cancelled", Touches());
+        Assert.Equal("0 Cancelled, 1 Cancelled", Touches());
         Assert.Equal("", Touches());
 
         string Touches()
