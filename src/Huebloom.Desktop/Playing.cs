@@ -8,7 +8,7 @@ using static SDL.SDL3;
 namespace Huebloom.Desktop;
 
 /// <summary>The one loop of the program: hear what happened, play the frames that are due, show the picture, rest.</summary>
-internal sealed unsafe class Playing(GameWindow window, World world)
+internal sealed unsafe class Playing(GameWindow window, World world, SoundDevice sound)
 {
     private readonly WindowEvents events = new(window, world);
     private readonly Pace pace = new();
@@ -35,14 +35,20 @@ internal sealed unsafe class Playing(GameWindow window, World world)
         long now = Stopwatch.GetTimestamp();
         int due = pace.FramesDue(Stopwatch.GetElapsedTime(lastTurn, now).TotalSeconds);
         lastTurn = now;
-        for (int frame = 0; frame < due; frame++) world.Step();
+        for (int frame = 0; frame < due; frame++) Step();
         if (due > 0) window.Paint(world.Draw);
         return due > 0;
     }
 
+    private void Step()
+    {
+        world.Step();
+        sound.Step();
+    }
+
     private void RestUntilRestored()
     {
-        world.Step(); // saves what the pause brought about
+        Step(); // saves what the pause brought about
         SDL_WaitEvent(null);
         lastTurn = Stopwatch.GetTimestamp();
     }

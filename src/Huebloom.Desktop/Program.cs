@@ -22,6 +22,7 @@ if (window == null)
     return 1;
 }
 
-using var world = Game.Start(options with { Width = window.Width, Height = window.Height }, new Computer(options.DataFolder), line => Console.Error.WriteLine($"{line.Level}: {line.Text}"));
-new Playing(window, world).UntilQuit();
+using var world = Game.Start(options with { Width = window.Width, Height = window.Height }, new Computer(options.DataFolder), line => Console.Error.WriteLine($"{line.Level}: {line.Text}"), isHeard: true);
+using var sound = new SoundDevice(world);
+new Playing(window, world, sound).UntilQuit();
 return 0;

@@ -14,26 +14,28 @@ internal sealed unsafe class SoundDevice : IDisposable
 {
     private const int FrameValues = 2 * Mixer.Rate / 60, FramesBetweenLooks = 120;
 
+    private readonly World world;
     private readonly Mixer mixer;
     private readonly GCHandle self;
     private SDL_AudioStream* stream;
-    private int framesToLook, devices = -1;
+    private int framesToLook = 2, devices = -1; // the first picture comes first
 
-    public SoundDevice(Mixer mixer)
+    public SoundDevice(World world)
     {
-        this.mixer = mixer;
+        this.world = world;
+        mixer = world.Speakers.Mixer!;
         self = GCHandle.Alloc(this);
-        SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
     }
 
     /// <summary>Once a frame, also while the window is minimised.</summary>
-    public void Step(bool paused)
+    public void Step()
     {
-        mixer.Paused = paused;
+        mixer.Paused = world.Device.IsPaused;
         if (stream != null) return;
         mixer.Read(stackalloc float[FrameValues]);
         if (framesToLook-- > 0) return;
         framesToLook = FramesBetweenLooks;
+        if (devices < 0) SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
         if (CountDevices() != devices) Open();
     }
 
@@ -67,7 +69,6 @@ internal sealed unsafe class SoundDevice : IDisposable
     public void Dispose()
     {
         SDL_DestroyAudioStream(stream);
-        SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
         self.Free();
     }
 }

@@ -37,7 +37,9 @@ internal sealed class Tale(Player player)
         return string.Join("; ", parts);
     }
 
-    public string Heard() => "";
+    /// <summary>What was played since this was asked last: second, source and name of each clip.</summary>
+    public string Heard() =>
+        string.Join("; ", player.World.Speakers.TakeHeard().Select(heard => string.Create(CultureInfo.InvariantCulture, $"{heard.Second:0.00} {heard.Source} {heard.Clip}")));
 
     private static string Place(Node node) => $"{Number(node.Centre.X)},{Number(node.Centre.Y)}";
 

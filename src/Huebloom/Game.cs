@@ -9,7 +9,7 @@ public static class Game
 
     static Game() => TemplateKinds.AddClasses(typeof(Game).Assembly);
 
-    public static World Start(Options options, ISystem system, Action<LogLine>? log = null, bool isDevelopment = false)
+    public static World Start(Options options, ISystem system, Action<LogLine>? log = null, bool isDevelopment = false, bool isHeard = false)
     {
         var world = new World(new WorldSettings
         {
@@ -21,6 +21,7 @@ public static class Game
             System = system,
             Log = log,
             IsDevelopment = isDevelopment,
+            IsHeard = isHeard,
         });
         if (options.Offline) world.Device.Online = false;
         if (options.Language is { } language) world.Device.Language = language;

@@ -17,7 +17,7 @@ public sealed class ClipStore(Func<string, string, string?> find, Action<string>
     public Clip? Find(string path)
     {
         var clip = Open(path);
-        if (clip == null) report($"No sound {path}");
+        if (clip == null) report($"There is no sound {path}");
         return clip;
     }
 
@@ -28,7 +28,7 @@ public sealed class ClipStore(Func<string, string, string?> find, Action<string>
     public Clip? For(string owner, string name) => AllFor(owner, name).FirstOrDefault();
 
     /// <summary>The same for a name that stands for several clips, in their order.</summary>
-    public IReadOnlyList<Clip> AllFor(string owner, string name)
+    public Clip[] AllFor(string owner, string name)
     {
         asked ??= ReadTable();
         var paths = asked.GetValueOrDefault(Key(owner, name)) ?? [Spoken + name];

@@ -4,7 +4,7 @@ namespace Huebloom.Engine;
 public readonly record struct HeardClip(double Second, string Source, string Clip);
 
 /// <summary>
-/// The way from all sources of a game to the child's ears. Without a device nobody hears anything,
+/// The way from all audio sources of a game to the child's ears. Without a device nobody hears anything,
 /// and the game goes on exactly as with one.
 /// </summary>
 public sealed class Speakers(Func<double> now)

@@ -1,6 +1,6 @@
 namespace Huebloom.Engine;
 
-/// <summary>Finds the parts that a component asks for among the objects of its screen.</summary>
+/// <summary>Finds the parts that a component asks for among the objects of its screen, and its sounds.</summary>
 public static class Parts
 {
     /// <summary>Fills the fields marked <see cref="PartAttribute"/> that are still empty.</summary>
@@ -20,6 +20,8 @@ public static class Parts
     /// <summary>An object, component or array of them for a field of this type; a missing one stands in as an object that does nothing.</summary>
     internal static object? Find(Component asker, string name, Type type, bool optional)
     {
+        if (type == typeof(Clip)) return World.Current.Clips.For(asker.GetType().Name, name);
+        if (type == typeof(Clip[])) return World.Current.Clips.AllFor(asker.GetType().Name, name);
         if (type.IsArray) return FindAll(asker, name, type.GetElementType()!);
         var node = name is "" or "." ? asker.Node : Look(asker.Node, name);
         object? found = node == null ? null : type == typeof(Node) ? node : node.Components.FirstOrDefault(type.IsInstanceOfType);

@@ -20,6 +20,7 @@ public static class TemplateValues
         [typeof(Vector3)] = text => Numbers(text) is [var x, var y, .. var rest] ? new Vector3(x, y, rest is [var z] ? z : 0) : new Vector3(Number(text)),
         [typeof(Vector4)] = text => Numbers(text) is [var x, var y, var z, var w] ? new Vector4(x, y, z, w) : new Vector4(Number(text)),
         [typeof(SKColor)] = text => Colour(text),
+        [typeof(Clip)] = text => World.Current.Clips.Find(text),
     };
 
     /// <summary>Teaches templates another kind of value, such as pictures by their path.</summary>

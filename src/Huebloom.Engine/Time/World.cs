@@ -21,6 +21,8 @@ public sealed class World : IDisposable
         Content = new ContentFiles(settings.ContentFolder);
         Pictures = new PictureStore(Content, Journal);
         Fonts = new FontSet(Path.Combine(Content.Folder, "fonts"));
+        Clips = new ClipStore(Content.Find, Journal.WriteOnce);
+        Speakers = new Speakers(() => Clock.Real) { Mixer = settings.IsHeard ? new Mixer(Journal.WriteOnce) : null };
         Device = new Device(settings);
         Tasks = new TaskList(this);
         Input = new Input(this);
@@ -44,6 +46,8 @@ public sealed class World : IDisposable
     public ContentFiles Content { get; }
     public PictureStore Pictures { get; }
     public FontSet Fonts { get; }
+    public ClipStore Clips { get; }
+    public Speakers Speakers { get; }
     public TweenList Tweens { get; } = new();
     internal TaskList Tasks { get; }
     internal Steps Steps { get; } = new();
@@ -123,4 +127,7 @@ public sealed record WorldSettings
     public ISystem System { get; init; } = new NoSystem();
     public Action<LogLine>? Log { get; init; }
     public bool IsDevelopment { get; init; }
+
+    /// <summary>There are loudspeakers, or may be later.</summary>
+    public bool IsHeard { get; init; }
 }

@@ -2,16 +2,14 @@ using Huebloom.Engine;
 
 namespace Huebloom.Tests.Sound;
 
-public class MixerTests
+public class MixerTests : SoundContent
 {
     private const int Frame = Mixer.Rate / 60 * 2;
-
-    private readonly SoundContent content = new();
 
     [Fact]
     public void Every_change_of_loudness_is_a_glide()
     {
-        var clip = content["music/dance-1"];
+        var clip = Clip("music/dance-1");
         var (plain, changed) = (NewMixer(), NewMixer());
         plain.Play(clip, 0.8f, true);
         var sound = changed.Play(clip, 0.8f, true);
@@ -38,7 +36,7 @@ public class MixerTests
     public void A_loop_joins_its_end_to_its_start()
     {
         var mixer = NewMixer();
-        var clip = content["effects/car/engine"];
+        var clip = Clip("effects/car/engine");
         mixer.Play(clip, 1, true);
         int round = (int)Math.Round(clip.Length * Mixer.Rate) * 2;
         float[] sound = Read(mixer, round * 2 + Frame);
@@ -50,7 +48,7 @@ public class MixerTests
     public void A_pause_of_the_program_holds_every_sound_where_it_is()
     {
         var (plain, held) = (NewMixer(), NewMixer());
-        foreach (var mixer in new[] { plain, held }) mixer.Play(content["music/home"], 0.8f, false);
+        foreach (var mixer in new[] { plain, held }) mixer.Play(Clip("music/home"), 0.8f, false);
         Read(held, Frame);
         held.Paused = true;
         Read(held, 2 * Frame);
@@ -65,7 +63,7 @@ public class MixerTests
     public void Many_sounds_at_once_stay_within_the_loudspeakers()
     {
         var mixer = NewMixer();
-        for (int i = 0; i < 30; i++) mixer.Play(content["effects/voices/hooray"], 1, false);
+        for (int i = 0; i < 30; i++) mixer.Play(Clip("effects/voices/hooray"), 1, false);
         float[] sound = Read(mixer, Mixer.Rate * 2);
         Assert.InRange(sound.Max(), 0.8f, 1f);
         Assert.InRange(sound.Min(), -1f, -0.8f);
@@ -73,7 +71,7 @@ public class MixerTests
         Assert.All(Read(mixer, Frame), value => Assert.Equal(0, value));
     }
 
-    private Mixer NewMixer() => new(content.Reports.Add, work => work());
+    private Mixer NewMixer() => new(World.Journal.WriteOnce, work => work());
 
     private static float[] Read(Mixer mixer, int values)
     {

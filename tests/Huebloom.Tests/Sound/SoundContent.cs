@@ -2,34 +2,23 @@ using Huebloom.Engine;
 
 namespace Huebloom.Tests.Sound;
 
-/// <summary>The real sounds of the game, with everything that was reported while looking for them.</summary>
-internal sealed class SoundContent
+/// <summary>An engine without a game that has the game's real sounds.</summary>
+public abstract class SoundContent : IDisposable
 {
-    public static readonly string Folder = Path.Combine(Root(), "content");
+    protected static readonly string Folder = Options.FindContent();
 
-    private static readonly Dictionary<string, string> Files = Directory
-        .EnumerateFiles(Folder, "*", SearchOption.AllDirectories)
-        .ToDictionary(file => Path.GetRelativePath(Folder, file).Replace('\\', '/'), StringComparer.OrdinalIgnoreCase);
+    private readonly string data = Directory.CreateTempSubdirectory("huebloom-").FullName;
 
-    public SoundContent() => Clips = new ClipStore((path, extension) => Extra.GetValueOrDefault(path + extension) ?? Files.GetValueOrDefault(path + extension), Reports.Add);
+    protected SoundContent() => World = new World(new WorldSettings { DataFolder = data, ContentFolder = Folder });
 
-    public ClipStore Clips { get; }
+    protected World World { get; }
 
-    public List<string> Reports { get; } = [];
+    protected Clip Clip(string path) => World.Clips.Find(path) ?? throw new FileNotFoundException(path);
 
-    /// <summary>Files of a test's own, by the path they are asked for.</summary>
-    public Dictionary<string, string> Extra { get; } = [];
-
-    public Clip this[string path] => Clips.Find(path) ?? throw new FileNotFoundException(path);
-
-    /// <summary>The lines of a table as columns, without its heading.</summary>
-    public static IEnumerable<string[]> Table(string path) =>
-        File.ReadLines(Path.Combine(Folder, path)).Skip(1).Select(line => line.Split('\t'));
-
-    private static string Root()
+    public void Dispose()
     {
-        string folder = AppContext.BaseDirectory;
-        while (!File.Exists(Path.Combine(folder, "Huebloom.slnx"))) folder = Path.GetDirectoryName(folder)!;
-        return folder;
+        World.Dispose();
+        Directory.Delete(data, recursive: true);
+        GC.SuppressFinalize(this);
     }
 }

@@ -1,13 +1,11 @@
 namespace Huebloom.Engine;
 
 /// <summary>
-/// Plays a clip of its own, which can loop and pause, and short ones on top of it. What plays and when it ends
-/// follows the game's time alone; the device only lets it be heard.
+/// Lets an object be heard: a clip of its own, which can loop and pause, and short ones on top of it. What plays and
+/// when it ends follows the frames of the game alone; a device only lets it be heard. Hidden, it is silent.
 /// </summary>
-public sealed class SoundSource(Speakers speakers, string name)
+public sealed class AudioSource : Component, IEachFrame, ITellsItself
 {
-    private const double Patience = 1e-4;
-
     private readonly List<Shot> shots = [];
     private PlayingClip? sound;
     private double place;
@@ -49,10 +47,20 @@ public sealed class SoundSource(Speakers speakers, string name)
         }
     }
 
+    /// <summary>Its own clip starts whenever the object is shown.</summary>
+    public bool PlayWhenShown { get; set; }
+
     public bool IsPlaying => (playing && !paused) || shots.Count > 0;
 
     /// <summary>How many seconds of its own clip have been played.</summary>
     public float Time => (float)place;
+
+    protected internal override void OnEnable()
+    {
+        if (PlayWhenShown) Play();
+    }
+
+    protected internal override void OnDisable() => Stop();
 
     /// <summary>Plays its own clip from the start, or on after a pause.</summary>
     public void Play()
@@ -63,16 +71,16 @@ public sealed class SoundSource(Speakers speakers, string name)
             return;
         }
         EndOwn();
-        if (Clip is not { } clip) return;
+        if (!IsOn || Clip is not { } clip) return;
         playing = true;
-        sound = speakers.Play(clip, name, Volume, Loop);
+        sound = World.Speakers.Play(clip, Node.Name, Volume, Loop);
     }
 
     /// <summary>Plays a clip once, whatever else sounds.</summary>
     public void PlayOneShot(Clip? clip, float volume = 1)
     {
-        if (clip == null) return;
-        shots.Add(new Shot { Sound = speakers.Play(clip, name, Volume * volume, false), Volume = volume, Left = clip.Length });
+        if (!IsOn || clip == null) return;
+        shots.Add(new Shot { Sound = World.Speakers.Play(clip, Node.Name, Volume * volume, false), Volume = volume, Left = clip.Length });
     }
 
     /// <summary>Ends everything that plays here.</summary>
@@ -86,21 +94,28 @@ public sealed class SoundSource(Speakers speakers, string name)
     /// <summary>Holds its own clip until <see cref="Play"/>.</summary>
     public void Pause() => Hold(playing);
 
-    /// <summary>Lets time pass, once a frame.</summary>
-    public void Advance(double seconds)
+    public Tween VolumeTo(float to, float seconds)
+    {
+        float from = 0;
+        return new Tween(seconds, () => from = Volume, t => Volume = from + (to - from) * t).On(Node);
+    }
+
+    void IEachFrame.EachFrame()
     {
         for (int i = shots.Count - 1; i >= 0; i--)
         {
-            shots[i].Left -= seconds;
-            if (shots[i].Left <= Patience) shots.RemoveAt(i);
+            shots[i].Left -= Clock.FrameTime;
+            if (shots[i].Left <= Clock.Patience) shots.RemoveAt(i);
         }
         if (!playing || paused) return;
-        place += seconds;
+        place += Clock.FrameTime;
         double length = Clip.Length;
-        if (place < length - Patience) return;
-        if (Loop) (place, wentRound) = (place % length, true);
+        if (place < length - Clock.Patience) return;
+        if (Loop) (place, wentRound) = (Math.Max(0, place - length), true);
         else EndOwn(byItself: !wentRound);
     }
+
+    string ITellsItself.Tell() => playing ? $"plays {Clip}" : "";
 
     // A clip that ends by itself may fade away in the loudspeakers a moment later than here.
     private void EndOwn(bool byItself = false)
