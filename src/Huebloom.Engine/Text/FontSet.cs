@@ -21,12 +21,13 @@ public sealed class FontSet(string folder)
     /// <summary>The scripts whose signs (digits, points, brackets, spaces) serve many others.</summary>
     internal static bool IsShared(uint script) => script == Common || script == Inherited;
 
-    /// <summary>Digits count as Latin letters, so that numbers look the same in every language.</summary>
-    internal static uint ScriptOf(int letter) => letter is >= '0' and <= '9' ? Latin : UnicodeFunctions.Default.GetScript(letter);
+    /// <summary>Digits and brackets count as Latin letters: numbers look the same in every language, and so do both brackets of a pair.</summary>
+    internal static uint ScriptOf(int letter) => letter is >= '0' and <= '9' or '(' or ')' ? Latin : UnicodeFunctions.Default.GetScript(letter);
 
     /// <summary>The letters of a text that none of the game's own typefaces has, for tests of texts.</summary>
     public string Missing(string text) =>
-        string.Concat(text.EnumerateRunes().Where(letter => !Rune.IsControl(letter) && Own(letter.Value, ScriptOf(letter.Value), null, false) == null).Distinct());
+        string.Concat(text.EnumerateRunes().Distinct().Where(letter =>
+            Rune.GetUnicodeCategory(letter) is not (UnicodeCategory.Control or UnicodeCategory.Format) && Own(letter.Value, ScriptOf(letter.Value), null, false) == null));
 
     internal FontFace? Find(int letter, uint script, string? preferred, bool bold)
     {

@@ -7,17 +7,18 @@ internal sealed class LineFitter
 {
     private readonly ShapedText text;
     private readonly TextStyle style;
+    private readonly SKSize box;
+    private readonly bool wrap;
     private readonly bool[] chances;
 
     public LineFitter(ShapedText text, TextStyle style, SKSize box)
     {
-        this.text = text;
-        this.style = style;
+        (this.text, this.style, this.box) = (text, style, box);
+        wrap = style.Wrap && box.Width > 0;
         chances = LineBreaks.In(text.Text);
-        Size = style.BestFit ? LargestThatFits(box) : LargestWithoutCuts(box);
-        float width = style.Wrap ? box.Width / Size : float.MaxValue;
-        Break(width);
-        if (Lines.Count > 1 && style.Wrap && (int)style.Align % 3 == 1) Balance(width);
+        Size = style.BestFit ? LargestThatFits() : LargestWithoutCuts();
+        BreakAt(Size);
+        if (Lines.Count > 1 && wrap && (int)style.Align % 3 == 1) Balance(box.Width / Size);
     }
 
     public float Size { get; }
@@ -25,32 +26,31 @@ internal sealed class LineFitter
     /// <summary>Start and end of every line in the text, without the spaces after it.</summary>
     public List<(int Start, int End)> Lines { get; } = [];
 
-    private float LargestThatFits(SKSize box)
+    private float LargestThatFits()
     {
-        if (Fits(style.MaxSize, box)) return style.MaxSize;
+        if (Fits(style.MaxSize)) return style.MaxSize;
         float fits = Math.Min(style.MinSize, style.MaxSize), tooLarge = style.MaxSize;
         while (tooLarge - fits > 0.25f)
         {
             float middle = (fits + tooLarge) / 2;
-            if (Fits(middle, box)) fits = middle;
+            if (Fits(middle)) fits = middle;
             else tooLarge = middle;
         }
         return fits;
     }
 
     // A word longer than its box makes the text smaller, down to half, before it is cut in two.
-    private float LargestWithoutCuts(SKSize box)
+    private float LargestWithoutCuts()
     {
         float size = style.Size;
-        while (style.Wrap && size > style.Size / 2 && !Break(box.Width / size)) size *= 0.96f;
+        while (size > style.Size / 2 && !BreakAt(size)) size *= 0.96f;
         return size;
     }
 
-    private bool Fits(float size, SKSize box)
+    private bool Fits(float size)
     {
-        bool whole = Break(style.Wrap ? box.Width / size : float.MaxValue);
-        if (!whole || (text.Top + text.Bottom) * (1 + (Lines.Count - 1) * style.LineSpacing) * size > box.Height) return false;
-        return style.Wrap || Lines.TrueForAll(line => text.Width(line.Start, line.End) * size <= box.Width);
+        if (!BreakAt(size) || (text.Top + text.Bottom) * (1 + (Lines.Count - 1) * style.LineSpacing) * size > box.Height) return false;
+        return wrap || Lines.TrueForAll(line => text.Width(line.Start, line.End) * size <= box.Width);
     }
 
     // Centred lines of similar length look calmer than a long one with a single word below.
@@ -66,6 +66,8 @@ internal sealed class LineFitter
         }
         Break(enough);
     }
+
+    private bool BreakAt(float size) => Break(wrap ? box.Width / size : float.MaxValue);
 
     /// <summary>Ends lines before they get wider than this; false when a word had to be cut for it.</summary>
     private bool Break(float width)

@@ -19,7 +19,7 @@ internal readonly record struct TextRun(int Start, int End, int FirstGlyph, int 
 internal sealed class ShapedText
 {
     // A line is at least this high, so that "ace" stands on the same line as "Élan".
-    private const float UsualTop = 0.92f, UsualBottom = 0.26f;
+    private const float UsualTop = 0.92f, UsualBottom = 0.26f, Air = 0.03f;
 
     private readonly List<TextPart> parts = [];
     private readonly float[] places;
@@ -108,8 +108,8 @@ internal sealed class ShapedText
             Glyphs.Add(glyph);
             places[letter + 1] += glyph.Advance;
             var (top, bottom) = face.Ink(id);
-            Top = Math.Max(Top, top - glyph.Y);
-            Bottom = Math.Max(Bottom, bottom + glyph.Y);
+            Top = Math.Max(Top, top - glyph.Y + Air);
+            Bottom = Math.Max(Bottom, bottom + glyph.Y + Air);
         }
         Runs.Add(new TextRun(start, end, first, Glyphs.Count - first, face, way.Level));
     }
