@@ -1,12 +1,13 @@
 #:project ../../src/Huebloom.Engine/Huebloom.Engine.csproj
 // Draws pictures by their paths, each as large as asked, to be looked at:
 //   dotnet run tools/pictures/sheet.cs -- OUT.png 150 'ui/*' textures/matchobj/orignalimage/circle places/home/clouds
+using System.IO.Enumeration;
 using Huebloom.Engine;
 using SkiaSharp;
 
 int cell = int.Parse(args[1]);
 using var world = new World(new WorldSettings { DataFolder = Path.GetTempPath(), ContentFolder = "content", Log = line => Console.Error.WriteLine(line.Text) });
-var pictures = args.Skip(2).SelectMany(world.Pictures.Like).Select(world.Pictures.Get).OfType<Picture>().ToList();
+var pictures = args.Skip(2).SelectMany(Like).Select(world.Pictures.Get).OfType<Picture>().ToList();
 int columns = Math.Clamp(1500 / cell, 1, pictures.Count), rows = (pictures.Count + columns - 1) / columns;
 
 using var surface = SKSurface.Create(new SKImageInfo(columns * cell, rows * (cell + 14)));
@@ -25,3 +26,6 @@ using var image = surface.Snapshot();
 using var png = image.Encode(SKEncodedImageFormat.Png, 100);
 File.WriteAllBytes(args[0], png.ToArray());
 Console.WriteLine($"{pictures.Count} pictures in {args[0]}");
+
+IEnumerable<string> Like(string pattern) =>
+    pattern.Contains('*') ? world.Pictures.Paths.Where(path => FileSystemName.MatchesSimpleExpression(pattern, path)) : [pattern];

@@ -14,6 +14,7 @@ public sealed class Picture
     private readonly float unit;
     private readonly bool isCut;
     private SKPicture? recorded;
+    private bool isWide, isHigh;
 
     internal Picture(PictureStore store, Recipe recipe, XElement drawing)
     {
@@ -83,19 +84,19 @@ public sealed class Picture
 
     /// <summary>
     /// Fills a rectangle with what a window over the endlessly repeated picture shows; the window is told in parts of
-    /// the picture, so (0, 0, 1, 1) is the whole and (0.5, 0, 1.5, 1) starts in its middle. Meant for drawings that are
-    /// cut at their sheet (overflow="hidden"), as only those go on without a seam.
+    /// the picture, so (0, 0, 1, 1) is the whole and (0.5, 0, 1.5, 1) starts in its middle.
     /// </summary>
     public void DrawWindow(SKCanvas canvas, SKRect into, SKRect window, SKPaint paint)
     {
+        KeepWhole(isWide || window.Left < 0 || window.Right > 1, isHigh || window.Top < 0 || window.Bottom > 1);
         float x = into.Width / (window.Width * Width), y = into.Height / (window.Height * Height);
         if (Raster(canvas, MathF.Sqrt(Math.Abs(x * y))) is not { } raster)
             return;
         var (area, image) = (raster.Area, raster.Image);
         var seen = new SKRect(window.Left * Width - area.Left, window.Top * Height - area.Top, window.Right * Width - area.Left, window.Bottom * Height - area.Top);
-        // The empty sky above and below a layer is not kept, so it must not repeat.
-        if (area.Height < Height)
-            seen = new SKRect(seen.Left, Math.Max(0, seen.Top), seen.Right, Math.Min(area.Height, seen.Bottom));
+        // An empty margin is not kept, so it must not show a repetition.
+        if (!isWide) seen = new SKRect(Math.Max(0, seen.Left), seen.Top, Math.Min(area.Width, seen.Right), seen.Bottom);
+        if (!isHigh) seen = new SKRect(seen.Left, Math.Max(0, seen.Top), seen.Right, Math.Min(area.Height, seen.Bottom));
         float wide = image.Width / area.Width, high = image.Height / area.Height;
         int saved = canvas.Save();
         canvas.Translate(into.Left - (window.Left * Width - area.Left) * x, into.Top - (window.Top * Height - area.Top) * y);
@@ -122,7 +123,9 @@ public sealed class Picture
     {
         if (Recorded() is not { } drawing) return null;
         var inked = drawing.CullRect;
-        if (isCut) inked = new SKRect(box.Left, Math.Max(box.Top, inked.Top), box.Right, Math.Min(box.Bottom, inked.Bottom));
+        if (isCut) inked = SKRect.Intersect(inked, box);
+        if (isWide) (inked.Left, inked.Right) = (box.Left, box.Right);
+        if (isHigh) (inked.Top, inked.Bottom) = (box.Top, box.Bottom);
         var area = new SKRect((inked.Left - box.Left) * unit, (inked.Top - box.Top) * unit, (inked.Right - box.Left) * unit, (inked.Bottom - box.Top) * unit);
         return Engine.Raster.Paint(area, Width, Height, scale, canvas =>
         {
@@ -137,6 +140,14 @@ public sealed class Picture
     {
         Shelf.Forget(since);
         if (Shelf.Bytes == 0) recorded = null;
+    }
+
+    // What repeats needs its empty margins, too.
+    private void KeepWhole(bool wide, bool high)
+    {
+        if (wide == isWide && high == isHigh) return;
+        (isWide, isHigh) = (wide, high);
+        Shelf.Forget(int.MaxValue);
     }
 
     private SKPicture? Recorded()

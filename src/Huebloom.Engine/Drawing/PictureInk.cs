@@ -39,14 +39,14 @@ internal static class PictureInk
     public static void Whiten(SKCanvas canvas, SKPicture drawing)
     {
         float[] Row(float least) => [Red * (1 - least), Green * (1 - least), Blue * (1 - least), 0, least];
-        using var paint = new SKPaint { ColorFilter = SKColorFilter.CreateColorMatrix([.. Row(.74f), .. Row(.72f), .. Row(.82f), 0, 0, 0, 1, 0]) };
+        using var paint = new SKPaint { ColorFilter = SKColorFilter.CreateColorMatrix([.. Row(.80f), .. Row(.78f), .. Row(.87f), 0, 0, 0, 1, 0]) };
         canvas.DrawPicture(drawing, paint);
     }
 
     /// <summary>Ink where the drawing is dark, paper where it is light, and little in between.</summary>
     public static void Print(SKCanvas canvas, SKPicture drawing, SKColor ink)
     {
-        const float steep = 4, lightest = .78f;
+        const float steep = 7, lightest = .74f;
         using var paint = new SKPaint
         {
             ColorFilter = SKColorFilter.CreateColorMatrix(

@@ -24,6 +24,9 @@ internal sealed record PictureLook
     /// <summary>One colour for everything: a silhouette.</summary>
     public SKColor? Colour { get; init; }
 
+    /// <summary>The drawing's outlines as a broad line, as on a road to trace.</summary>
+    public PictureLine? Line { get; init; }
+
     /// <summary>An edge around the whole, as on a sticker.</summary>
     public PictureEdge? Edge { get; init; }
 
@@ -40,6 +43,7 @@ internal sealed record PictureLook
     public SKPicture Record(XElement drawing)
     {
         if (Tint != null) drawing = Tint.On(drawing);
+        if (Line != null) return Line.Record(drawing);
         var full = SvgReader.Record(drawing, Shows);
         if (Colour == null && Edge == null && !IsWhite && Print == null) return full;
 

@@ -1,6 +1,4 @@
 using System.Collections.Concurrent;
-using System.Xml;
-using System.Xml.Linq;
 using SkiaSharp;
 
 namespace Huebloom.Engine;
@@ -17,15 +15,21 @@ public sealed class PictureStore
     /// <summary>Frames that a window must keep its size before pictures follow it.</summary>
     private const int Settling = 10;
 
-    private readonly ContentFiles content;
     private readonly Journal journal;
+    private readonly Lazy<PictureFiles> files;
     private readonly Dictionary<string, Picture?> pictures = new(StringComparer.OrdinalIgnoreCase);
-    private readonly ConcurrentDictionary<string, XElement?> drawings = new(StringComparer.OrdinalIgnoreCase);
     private readonly ConcurrentQueue<(Picture Picture, Raster Raster, float Scale)> painted = new();
     private float askedScale;
     private int settled, refreshes;
 
-    internal PictureStore(ContentFiles content, Journal journal) => (this.content, this.journal) = (content, journal);
+    internal PictureStore(ContentFiles content, Journal journal)
+    {
+        this.journal = journal;
+        files = new Lazy<PictureFiles>(() => new PictureFiles(content, journal));
+    }
+
+    /// <summary>The paths of all pictures, but for single layers of drawings.</summary>
+    public IEnumerable<string> Paths => files.Value.Paths;
 
     /// <summary>Pixels a unit of the layout, as the window shows it.</summary>
     public float Scale { get; private set; } = 1;
@@ -33,21 +37,16 @@ public sealed class PictureStore
     internal int Frame { get; private set; }
 
     /// <summary>
-    /// The picture with this path in any letter case: a drawing, or one layer of it ("places/home/clouds").
-    /// None when there is none, which is logged once.
+    /// The picture with this path in any letter case: one that a recipe makes, a drawing, or a layer of a drawing
+    /// ("places/home/clouds"), perhaps in one of its looks (".../eyes/happy"). None when there is none, which is logged once.
     /// </summary>
     public Picture? Get(string path)
     {
         if (pictures.TryGetValue(path, out var picture)) return picture;
-        picture = Find(path);
-        if (picture == null) journal.WriteOnce($"There is no picture '{path}'");
+        if (files.Value.Find(path) is { } recipe && files.Value.Open(recipe.Drawing) is { } drawing) picture = new Picture(this, recipe, drawing);
+        else journal.WriteOnce($"There is no picture '{path}'");
         return pictures[path] = picture;
     }
-
-    /// <summary>The paths of all pictures that fit a pattern such as "ui/icon-*".</summary>
-    public IEnumerable<string> Like(string pattern) =>
-        content.Below("pictures", ".svg").Select(path => path["pictures/".Length..])
-            .Where(path => System.IO.Enumeration.FileSystemName.MatchesSimpleExpression(pattern, path));
 
     /// <summary>Paints pictures ahead of time, on other threads, so that the screen that shows them opens at once.</summary>
     public Task Prepare(IEnumerable<string> paths)
@@ -74,50 +73,11 @@ public sealed class PictureStore
 
     internal bool MayRefresh() => refreshes++ < RefreshesPerFrame;
 
-    /// <summary>Records what a recipe makes of its drawing; none when the drawing is broken, which is logged with file and line.</summary>
-    internal SKPicture? Record(Recipe recipe)
-    {
-        try { return Drawing(recipe.Drawing) is { } drawing ? recipe.Look.Record(drawing) : null; }
-        catch (XmlException problem)
-        {
-            journal.WriteOnce($"{recipe.Drawing}: {problem.Message}");
-            return null;
-        }
-    }
-
-    private XElement? Drawing(string path) => drawings.GetOrAdd(path, Read);
-
-    private XElement? Read(string path)
-    {
-        if (content.Find("pictures/" + path, ".svg") is not { } file) return null;
-        try { return XElement.Load(file, LoadOptions.SetLineInfo); }
-        catch (Exception problem) when (problem is XmlException or IOException or UnauthorizedAccessException)
-        {
-            journal.WriteOnce($"{file}: {problem.Message}");
-            return null;
-        }
-    }
-
-    private Picture? Find(string path)
-    {
-        if (Drawing(path) is { } drawing) return new Picture(this, new Recipe(Spelled(path), path), drawing);
-        int slash = path.LastIndexOf('/');
-        if (slash < 0 || Drawing(path[..slash]) is not { } layered) return null;
-        string layer = path[(slash + 1)..];
-        bool isThere = layered.Elements().Any(e => layer.Equals(e.Attribute("id")?.Value, StringComparison.OrdinalIgnoreCase));
-        return isThere ? new Picture(this, new Recipe(path, path[..slash]) { Look = new PictureLook { Layers = [layer] } }, layered) : null;
-    }
-
-    /// <summary>The path in the letter case of its file.</summary>
-    private string Spelled(string path)
-    {
-        string file = content.Find("pictures/" + path, ".svg")!;
-        return file[^(path.Length + 4)..^4].Replace('\\', '/');
-    }
+    internal SKPicture? Record(Recipe recipe) => files.Value.Record(recipe);
 
     private void Forget(int since)
     {
         foreach (var (_, picture) in pictures) picture?.Forget(since);
-        drawings.Clear();
+        files.Value.Close();
     }
 }

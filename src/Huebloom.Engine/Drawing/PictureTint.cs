@@ -21,6 +21,3 @@ internal sealed record PictureTint(string Main, string Dark, string Light)
         return copy;
     }
 }
-
-/// <summary>An edge around a picture, as wide as told in the drawing's units.</summary>
-internal sealed record PictureEdge(SKColor Colour, float Width);

@@ -7,6 +7,9 @@ internal sealed record Recipe(string Path, string Drawing)
 {
     public PictureLook Look { get; init; } = new();
 
+    /// <summary>A drawing that shows behind this one, such as the string of a balloon.</summary>
+    public string? Behind { get; init; }
+
     /// <summary>The part of the drawing to show; its whole sheet when not told.</summary>
     public SKRect? Box { get; init; }
 

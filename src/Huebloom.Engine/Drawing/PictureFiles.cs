@@ -1,0 +1,107 @@
+using System.Collections.Concurrent;
+using System.Xml;
+using System.Xml.Linq;
+using SkiaSharp;
+
+namespace Huebloom.Engine;
+
+/// <summary>
+/// The drawings and recipes of the content folder: those in "pictures", and those that a pack brings in a folder
+/// "pictures" of its own. May be asked from any thread.
+/// </summary>
+internal sealed class PictureFiles
+{
+    private const string Folder = "pictures/";
+
+    private readonly Dictionary<string, (string Path, string File)> files = new(StringComparer.OrdinalIgnoreCase);
+    private readonly ConcurrentDictionary<string, XElement?> open = new(StringComparer.OrdinalIgnoreCase);
+    private readonly RecipeBook recipes;
+    private readonly Journal journal;
+
+    public PictureFiles(ContentFiles content, Journal journal)
+    {
+        this.journal = journal;
+        foreach (var (path, file) in Below(content, ".svg")) files[path] = (path, file);
+        recipes = new RecipeBook(files.Keys, journal.WriteOnce);
+        foreach (var (_, file) in Below(content, ".xml")) recipes.Read(file);
+    }
+
+    /// <summary>Every path that code can ask for, but for single layers of drawings.</summary>
+    public IEnumerable<string> Paths => recipes.Paths.Concat(files.Keys).Order(StringComparer.OrdinalIgnoreCase);
+
+    /// <summary>
+    /// How the picture of this path is made: by a recipe, as a drawing, as layers of one ("places/home/far+near"), or as
+    /// a layer in one of its looks ("objects/action/Face_Star/eyes/happy").
+    /// </summary>
+    public Recipe? Find(string path)
+    {
+        if (recipes.Find(path) is { } recipe) return recipe;
+        if (files.TryGetValue(path, out var drawing)) return new Recipe(drawing.Path, drawing.Path);
+        string[] parts = path.Split('/');
+        for (int deep = 1; deep <= 2 && deep < parts.Length; deep++)
+        {
+            if (!files.TryGetValue(string.Join('/', parts[..^deep]), out drawing)) continue;
+            string[] layers = parts[^deep].Split('+'), poses = parts[(parts.Length - deep + 1)..];
+            if (layers.All(layer => HasLayer(drawing.Path, layer, poses)))
+                return new Recipe(path, drawing.Path) { Look = new PictureLook { Layers = layers, Poses = poses } };
+        }
+        return null;
+    }
+
+    /// <summary>The drawing, or none when it is missing or broken; then the log tells the file and the line.</summary>
+    public XElement? Open(string drawing) => open.GetOrAdd(drawing, Read);
+
+    /// <summary>Records what a recipe makes of its drawing.</summary>
+    public SKPicture? Record(Recipe recipe)
+    {
+        if (Open(recipe.Drawing) is not { } drawing) return null;
+        try
+        {
+            var picture = recipe.Look.Record(drawing);
+            return recipe.Behind != null && Open(recipe.Behind) is { } behind ? Over(SvgReader.Record(behind), picture) : picture;
+        }
+        catch (XmlException problem)
+        {
+            journal.WriteOnce($"{files[recipe.Drawing].File}: {problem.Message}");
+            return null;
+        }
+    }
+
+    /// <summary>Lets go of the drawings that were read; pictures made of them live on.</summary>
+    public void Close()
+    {
+        if (!open.IsEmpty) open.Clear();
+    }
+
+    private static IEnumerable<(string Path, string File)> Below(ContentFiles content, string extension) =>
+        from path in content.Below("pictures", extension).Concat(content.Below("packs", extension))
+        let at = path.IndexOf(Folder, StringComparison.OrdinalIgnoreCase)
+        where at >= 0
+        select (path[(at + Folder.Length)..], content.Find(path, extension));
+
+    private bool HasLayer(string drawing, string name, string[] poses) =>
+        Open(drawing)?.Elements().FirstOrDefault(e => Is(e, "id", name)) is { } layer
+        && poses.All(pose => layer.Elements().Any(e => Is(e, "data-pose", pose)));
+
+    private static bool Is(XElement element, string attribute, string value) => value.Equals(element.Attribute(attribute)?.Value, StringComparison.OrdinalIgnoreCase);
+
+    private static SKPicture Over(SKPicture behind, SKPicture picture)
+    {
+        using var recorder = new SKPictureRecorder();
+        var canvas = recorder.BeginRecording(SKRect.Union(behind.CullRect, picture.CullRect));
+        canvas.DrawPicture(behind);
+        canvas.DrawPicture(picture);
+        return recorder.EndRecording();
+    }
+
+    private XElement? Read(string drawing)
+    {
+        if (!files.TryGetValue(drawing, out var found)) return null;
+        try { return XElement.Load(found.File, LoadOptions.SetLineInfo); }
+        catch (Exception problem) when (problem is XmlException or IOException or UnauthorizedAccessException)
+        {
+            journal.WriteOnce($"{found.File}: {problem.Message}");
+            return null;
+        }
+    }
+}

@@ -1,0 +1,119 @@
+using System.Xml;
+using System.Xml.Linq;
+using SkiaSharp;
+
+namespace Huebloom.Engine;
+
+/// <summary>
+/// The recipes of the content folder, by the path under which code asks for the picture. One line of a recipe file can
+/// make many pictures: each drawing that fits "from", or that the line lists, gives one, and {names} carry over.
+/// </summary>
+internal sealed class RecipeBook(IReadOnlyCollection<string> drawings, Action<string> report)
+{
+    private readonly Dictionary<string, Recipe> recipes = new(StringComparer.OrdinalIgnoreCase);
+    private readonly Dictionary<string, PictureTint> tints = new(StringComparer.OrdinalIgnoreCase);
+
+    public IReadOnlyCollection<string> Paths => recipes.Keys;
+
+    public Recipe? Find(string path) => recipes.GetValueOrDefault(path);
+
+    /// <summary>Takes in a recipe file; a line that can't be understood is reported and left out.</summary>
+    public void Read(string file)
+    {
+        try
+        {
+            foreach (var line in XElement.Load(file, LoadOptions.SetLineInfo).Elements()) Read(file, line);
+        }
+        catch (Exception problem) when (problem is XmlException or IOException or UnauthorizedAccessException) { report($"{file}: {problem.Message}"); }
+    }
+
+    private void Read(string file, XElement line)
+    {
+        try
+        {
+            if (line.Name.LocalName == "tint") tints[Text(line, "name")] = new PictureTint(Text(line, "main"), Text(line, "dark"), Text(line, "light"));
+            else if (!Add(line)) throw new FormatException("no drawing fits this");
+        }
+        catch (Exception problem) when (problem is FormatException or IndexOutOfRangeException or ArgumentException)
+        {
+            report($"{file}({((IXmlLineInfo)line).LineNumber}): {problem.Message}");
+        }
+    }
+
+    private bool Add(XElement line)
+    {
+        var path = new RecipePattern(Text(line, "path"));
+        var plain = Plain(line);
+        bool any = false;
+        foreach (var (drawing, names) in Drawings(line))
+            foreach (var (tint, look) in Looks(line, names))
+            {
+                string full = path.Fill(names);
+                recipes[full] = plain with { Path = full, Drawing = drawing, Look = plain.Look with { Tint = tint, Poses = look } };
+                any = true;
+            }
+        return any;
+    }
+
+    /// <summary>The drawings that a line speaks of, each with what its {names} stand for.</summary>
+    private IEnumerable<(string, Dictionary<string, string>)> Drawings(XElement line)
+    {
+        if (line.Attribute("from") is not { } from)
+        {
+            int n = 0;
+            foreach (string drawing in line.Value.Split('\n', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries))
+                yield return (drawing, new Dictionary<string, string> { ["n"] = $"{++n}" });
+            yield break;
+        }
+        var pattern = new RecipePattern(from.Value);
+        string[] only = Words(line, "only");
+        foreach (string drawing in drawings)
+        {
+            if (pattern.Match(drawing) is not { } names) continue;
+            int place = only.Length == 0 ? 0 : Array.IndexOf(only, names.Values.First());
+            if (place < 0) continue;
+            if (only.Length > 0) names.TryAdd("n", $"{place + 1}");
+            yield return (drawing, names);
+        }
+    }
+
+    /// <summary>The colours and poses in which a line wants each drawing; {colour} and {look} tell them apart.</summary>
+    private IEnumerable<(PictureTint?, string[])> Looks(XElement line, Dictionary<string, string> names)
+    {
+        string? tint = line.Attribute("tint")?.Value;
+        string[] looks = line.Attribute("poses")?.Value.Split('|') ?? [""];
+        foreach (string? colour in (string?[])(tint == "*" ? [.. tints.Keys] : [tint]))
+            for (int look = 0; look < looks.Length; look++)
+            {
+                (names["colour"], names["look"]) = (colour ?? "", $"{look + 1}");
+                yield return (colour == null ? null : tints.GetValueOrDefault(colour) ?? throw new FormatException($"there is no tint '{colour}'"),
+                    looks[look].Split(' ', StringSplitOptions.RemoveEmptyEntries));
+            }
+    }
+
+    private static Recipe Plain(XElement line) => new("", "")
+    {
+        Behind = line.Attribute("behind")?.Value,
+        Box = line.Attribute("box") is { } box && SvgReader.Numbers(box.Value) is var n ? SKRect.Create(n[0], n[1], n[2], n[3]) : null,
+        Size = line.Attribute("size") is { } size ? Number(size.Value) : 0,
+        Look = new PictureLook
+        {
+            Layers = Words(line, "layers"),
+            Without = Words(line, "without"),
+            Colour = Colour(line, "colour"),
+            Line = Words(line, "line") is [var ink, var broad, .. var rim] ? new PictureLine(ink, Number(broad), rim is [var border] ? Number(border) : 0) : null,
+            Edge = Words(line, "edge") is [var colour, var width] ? new PictureEdge(SKColor.Parse(colour), Number(width)) : null,
+            IsHollow = line.Attribute("hollow")?.Value == "yes",
+            IsWhite = line.Attribute("white")?.Value == "yes",
+            Print = Colour(line, "print"),
+        },
+    };
+
+    private static string Text(XElement line, string name) => line.Attribute(name)?.Value ?? throw new FormatException($"'{name}' is missing");
+
+    private static string[] Words(XElement line, string name) => line.Attribute(name)?.Value.Split(' ') ?? [];
+
+    private static float Number(string text) => SvgReader.Numbers(text)[0];
+
+    private static SKColor? Colour(XElement line, string name) => line.Attribute(name) is { } colour ? SKColor.Parse(colour.Value) : null;
+}
