@@ -8,6 +8,7 @@ using SkiaSharp;
 int cell = int.Parse(args[1]);
 using var world = new World(new WorldSettings { DataFolder = Path.GetTempPath(), ContentFolder = "content", Log = line => Console.Error.WriteLine(line.Text) });
 var pictures = args.Skip(2).SelectMany(Like).Select(world.Pictures.Get).OfType<Picture>().ToList();
+if (pictures.Count == 0) return;
 int columns = Math.Clamp(1500 / cell, 1, pictures.Count), rows = (pictures.Count + columns - 1) / columns;
 
 using var surface = SKSurface.Create(new SKImageInfo(columns * cell, rows * (cell + 14)));
@@ -28,4 +29,4 @@ File.WriteAllBytes(args[0], png.ToArray());
 Console.WriteLine($"{pictures.Count} pictures in {args[0]}");
 
 IEnumerable<string> Like(string pattern) =>
-    pattern.Contains('*') ? world.Pictures.Paths.Where(path => FileSystemName.MatchesSimpleExpression(pattern, path)) : [pattern];
+    world.Pictures.Paths.Where(path => FileSystemName.MatchesSimpleExpression(pattern, path)).DefaultIfEmpty(pattern);

@@ -50,8 +50,7 @@ public sealed class Picture
     public void Draw(SKCanvas canvas, SKRect into, SKPaint? paint = null)
     {
         float x = into.Width / Width, y = into.Height / Height;
-        if (Raster(canvas, MathF.Sqrt(Math.Abs(x * y))) is not { } raster)
-            return;
+        if (Raster(canvas, MathF.Sqrt(Math.Abs(x * y))) is not { } raster) return;
         var area = raster.Area;
         canvas.DrawImage(raster.Image, SKRect.Create(into.Left + area.Left * x, into.Top + area.Top * y, area.Width * x, area.Height * y), Smooth, paint);
     }
@@ -64,8 +63,7 @@ public sealed class Picture
             Draw(canvas, into, paint);
             return;
         }
-        if (Raster(canvas, 1) is not { } raster)
-            return;
+        if (Raster(canvas, 1) is not { } raster) return;
         var (area, image) = (raster.Area, raster.Image);
         float x = image.Width / area.Width, y = image.Height / area.Height;
         var middle = new SKRectI(
@@ -90,8 +88,7 @@ public sealed class Picture
     {
         KeepWhole(isWide || window.Left < 0 || window.Right > 1, isHigh || window.Top < 0 || window.Bottom > 1);
         float x = into.Width / (window.Width * Width), y = into.Height / (window.Height * Height);
-        if (Raster(canvas, MathF.Sqrt(Math.Abs(x * y))) is not { } raster)
-            return;
+        if (Raster(canvas, MathF.Sqrt(Math.Abs(x * y))) is not { } raster) return;
         var (area, image) = (raster.Area, raster.Image);
         var seen = new SKRect(window.Left * Width - area.Left, window.Top * Height - area.Top, window.Right * Width - area.Left, window.Bottom * Height - area.Top);
         // An empty margin is not kept, so it must not show a repetition.
@@ -110,8 +107,7 @@ public sealed class Picture
     /// <summary>Whether the picture has colour at a point told in parts of its size, from the upper left.</summary>
     public bool IsInked(float x, float y)
     {
-        if (Shelf.For(store.Scale, store.Scale) is not { } raster)
-            return false;
+        if (Shelf.For(store.Scale, store.Scale) is not { } raster) return false;
         var (area, image) = (raster.Area, raster.Image);
         int left = (int)((x * Width - area.Left) * image.Width / area.Width), top = (int)((y * Height - area.Top) * image.Height / area.Height);
         using var pixels = image.PeekPixels();

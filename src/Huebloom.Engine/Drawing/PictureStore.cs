@@ -34,6 +34,17 @@ public sealed class PictureStore
     /// <summary>Pixels a unit of the layout, as the window shows it.</summary>
     public float Scale { get; private set; } = 1;
 
+    /// <summary>What the painted pictures take in memory now.</summary>
+    public long Bytes
+    {
+        get
+        {
+            long sum = 0;
+            foreach (var (_, picture) in pictures) sum += picture?.Shelf.Bytes ?? 0;
+            return sum;
+        }
+    }
+
     internal int Frame { get; private set; }
 
     /// <summary>

@@ -46,10 +46,10 @@ internal sealed class RecipeBook(IReadOnlyCollection<string> drawings, Action<st
         var plain = Plain(line);
         bool any = false;
         foreach (var (drawing, names) in Drawings(line))
-            foreach (var (tint, look) in Looks(line, names))
+            foreach (var look in Looks(line, plain.Look, names))
             {
                 string full = path.Fill(names);
-                recipes[full] = plain with { Path = full, Drawing = drawing, Look = plain.Look with { Tint = tint, Poses = look } };
+                recipes[full] = plain with { Path = full, Drawing = drawing, Look = look };
                 any = true;
             }
         return any;
@@ -77,18 +77,21 @@ internal sealed class RecipeBook(IReadOnlyCollection<string> drawings, Action<st
         }
     }
 
-    /// <summary>The colours and poses in which a line wants each drawing; {colour} and {look} tell them apart.</summary>
-    private IEnumerable<(PictureTint?, string[])> Looks(XElement line, Dictionary<string, string> names)
+    /// <summary>The ways in which a line wants each drawing: in every colour, or in several poses; {colour} and {look} tell them apart.</summary>
+    private IEnumerable<PictureLook> Looks(XElement line, PictureLook plain, Dictionary<string, string> names)
     {
         string? tint = line.Attribute("tint")?.Value;
-        string[] looks = line.Attribute("poses")?.Value.Split('|') ?? [""];
         foreach (string? colour in (string?[])(tint == "*" ? [.. tints.Keys] : [tint]))
-            for (int look = 0; look < looks.Length; look++)
+        {
+            names["colour"] = colour ?? "";
+            var tones = colour == null ? null : tints.GetValueOrDefault(colour) ?? throw new FormatException($"there is no tint '{colour}'");
+            string[] poses = line.Attribute("poses")?.Value.Split('|') ?? [""];
+            for (int look = 0; look < poses.Length; look++)
             {
-                (names["colour"], names["look"]) = (colour ?? "", $"{look + 1}");
-                yield return (colour == null ? null : tints.GetValueOrDefault(colour) ?? throw new FormatException($"there is no tint '{colour}'"),
-                    looks[look].Split(' ', StringSplitOptions.RemoveEmptyEntries));
+                names["look"] = $"{look + 1}";
+                yield return plain with { Tint = tones, Poses = Words(poses[look]) };
             }
+        }
     }
 
     private static Recipe Plain(XElement line) => new("", "")
@@ -111,7 +114,9 @@ internal sealed class RecipeBook(IReadOnlyCollection<string> drawings, Action<st
 
     private static string Text(XElement line, string name) => line.Attribute(name)?.Value ?? throw new FormatException($"'{name}' is missing");
 
-    private static string[] Words(XElement line, string name) => line.Attribute(name)?.Value.Split(' ') ?? [];
+    private static string[] Words(XElement line, string name) => Words(line.Attribute(name)?.Value ?? "");
+
+    private static string[] Words(string text) => text.Split(' ', StringSplitOptions.RemoveEmptyEntries);
 
     private static float Number(string text) => SvgReader.Numbers(text)[0];
 

@@ -1,0 +1,70 @@
+using Huebloom.Engine;
+using SkiaSharp;
+
+namespace Huebloom.Tests.Drawing;
+
+/// <summary>Looks through the real drawings for what the game asks for and would miss.</summary>
+public sealed class PictureContentTests : IDisposable
+{
+    /// <summary>The shapes in the order of their ids, with how many things of each shape there are.</summary>
+    private static readonly (string Name, int Things)[] Shapes =
+    [
+        ("Square", 9), ("Circle", 15), ("Triangle", 10), ("Rectangle", 9), ("Oval", 9), ("Pentagon", 3), ("Semicircle", 4),
+        ("Crescent", 6), ("Rhombus", 3), ("Heart", 6), ("Hexagon", 3), ("Star", 3), ("Arrow", 2),
+    ];
+
+    private readonly string folder = Directory.CreateTempSubdirectory("huebloom-").FullName;
+    private readonly World world;
+
+    public PictureContentTests() =>
+        world = new World(new WorldSettings { DataFolder = folder, ContentFolder = Content(), Width = 142, Height = 80 });
+
+    public void Dispose()
+    {
+        world.Dispose();
+        Directory.Delete(folder, recursive: true);
+    }
+
+    [Fact]
+    public void Every_picture_that_code_asks_for_is_there()
+    {
+        var missing = AskedFor().Where(path => world.Pictures.Get(path) is not { } picture || picture.Name != Path.GetFileName(path));
+        Assert.Empty(missing);
+    }
+
+    [Fact]
+    public void Every_picture_can_be_painted()
+    {
+        using var bitmap = new SKBitmap(142, 80);
+        using var canvas = new SKCanvas(bitmap);
+        world.Draw(canvas);
+        foreach (string path in world.Pictures.Paths)
+        {
+            var picture = world.Pictures.Get(path)!;
+            picture.Draw(canvas, SKRect.Create(picture.Width, picture.Height));
+        }
+        Assert.Empty(world.Journal.Troubles);
+    }
+
+    private static IEnumerable<string> AskedFor()
+    {
+        for (int id = 1; id <= Shapes.Length; id++)
+        {
+            var (name, things) = Shapes[id - 1];
+            yield return $"Textures/MatchObj/DummyImage/{name}";
+            yield return $"Textures/MatchObj/OrignalImage/{name}";
+            yield return $"Textures/Shapes/Shape/shape-{id}";
+            yield return $"Textures/Shapes/ShapeCaps/shape-{id}";
+            for (int thing = 1; thing <= things; thing++) yield return $"Textures/Mode2/{name}/{thing}";
+        }
+        for (int pattern = 1; pattern <= 4; pattern++) yield return $"Textures/Shapes/Pattern/{pattern}";
+        yield return "Textures/Shapes/Square";
+    }
+
+    private static string Content()
+    {
+        string folder = AppContext.BaseDirectory;
+        while (!File.Exists(Path.Combine(folder, "Huebloom.slnx"))) folder = Path.GetDirectoryName(folder)!;
+        return Path.Combine(folder, "content");
+    }
+}

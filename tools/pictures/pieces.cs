@@ -1,0 +1,119 @@
+#:project ../../src/Huebloom.Engine/Huebloom.Engine.csproj
+// Cuts the basic shapes into the pieces from which children build them, and draws each piece plump and its place hollow:
+//   dotnet run tools/pictures/pieces.cs
+// A cut is a line in the shape's sheet of 256 x 256. Pieces are numbered from top to bottom, then from left to right;
+// data-at tells where the middle of a piece belongs, from the middle of the place, in units of the layout (y up).
+using System.Globalization;
+using System.Xml.Linq;
+using Huebloom.Engine;
+using SkiaSharp;
+
+CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
+const string shapes = "content/pictures/shapes", pieces = "content/pictures/objects/pieces";
+const float scale = 1.3f, gap = 4, round = 9, edge = 9;
+(string Main, string Dark, string Light)[] tones =
+[
+    ("#F8443F", "#C4283A", "#FF8A7C"), ("#FFD93B", "#F2A21B", "#FFF0A8"), ("#2F9BF0", "#1B6BC9", "#86CFFF"),
+    ("#48B957", "#2C8F47", "#8EDC74"), ("#8E59D6", "#6939AE", "#B98CF2"), ("#FF8A3D", "#D9561A", "#FFB983"),
+];
+var cuts = new Dictionary<string, string>
+{
+    ["Square"] = "M128 0V256 M0 128H256",
+    ["Circle"] = "M128 0V256 M0 128H256",
+    ["Triangle"] = "M0 142H256 M128 236L64 142 M128 236L192 142",
+    ["Rectangle"] = "M92 0V256 M164 0V256",
+    ["Oval"] = "M128 0V256 M0 128H256",
+    ["Pentagon"] = "M128 134V0 M128 134L256 92 M128 134L207 243 M128 134L49 243 M128 134L0 92",
+    ["Semicircle"] = "M128 200L62 60 M128 200L194 60",
+    ["Crescent"] = "M20 60L150 140 M80 256L130 130",
+    ["Rhombus"] = "M128 0V256 M0 128H256",
+    ["Heart"] = "M128 0V256 M0 120H256",
+    ["Hexagon"] = "M128 0V256 M17 64L239 192 M17 192L239 64",
+    ["Star"] = "M128 124L181 55 M128 124L212 150 M128 124V256 M128 124L44 150 M128 124L75 55",
+    ["Arrow"] = "M133 0V256 M0 128H256",
+};
+
+Directory.CreateDirectory(pieces);
+foreach (var (name, cut) in cuts)
+{
+    var shape = SKPath.ParseSvgPathData(Outline($"{shapes}/{name}.svg"));
+    var lines = Broad(SKPath.ParseSvgPathData(cut), gap);
+    var parts = Contours(shape.Op(lines, SKPathOp.Difference)).Select(Rounded)
+        .OrderBy(p => MathF.Round(p.TightBounds.MidY / 30)).ThenBy(p => p.TightBounds.MidX).ToList();
+    Directory.CreateDirectory($"{pieces}/{name}");
+    Write($"{name}/place", new SKRect(0, 0, 256, 256), $"""
+            <path d="{Data(shape)}" fill="#fff" stroke="#fff" stroke-width="14" stroke-linejoin="round"/>
+            <path d="{Data(shape)}" fill="#B98D5F"/>
+            <path d="{Data(shape.Op(Moved(shape, 0, 7), SKPathOp.Intersect))}" fill="#DDBF98"/>
+            <path d="{Data(lines.Op(shape, SKPathOp.Intersect))}" fill="#F3DFC0"/>
+        """);
+    for (int i = 0; i < parts.Count; i++)
+    {
+        var (part, tone) = (parts[i], tones[i]);
+        Write($"{name}/{i + 1}", part.TightBounds, $"""
+                <path d="{Data(part)}" fill="{tone.Dark}"/>
+                <path d="{Data(part.Op(Moved(part, -2, -edge), SKPathOp.Intersect))}" fill="{tone.Main}"/>
+                <path d="{Shine(part)}" fill="none" stroke="{tone.Light}" stroke-width="9" stroke-linecap="round" stroke-linejoin="round"/>
+            """);
+    }
+    Console.WriteLine($"{name}: {parts.Count} pieces");
+}
+
+void Write(string name, SKRect box, string forms) => File.WriteAllText($"{pieces}/{name}.svg", $"""
+    <svg xmlns="http://www.w3.org/2000/svg" viewBox="{box.Left * scale:0.#} {box.Top * scale:0.#} {box.Width * scale:0.#} {box.Height * scale:0.#}" data-at="{(box.MidX - 128) * scale:0.#} {(128 - box.MidY) * scale:0.#}">
+      <g transform="scale({scale})">
+    {forms}
+      </g>
+    </svg>
+
+    """);
+
+static string Outline(string file)
+{
+    var form = XElement.Load(file).Descendants().First(e => !e.HasElements);
+    if (form.Attribute("d") is { } d) return d.Value;
+    float N(string attribute, float otherwise = 0) => form.Attribute(attribute) is { } a ? SvgReader.Numbers(a.Value)[0] : otherwise;
+    using var path = new SKPathBuilder();
+    if (form.Name.LocalName == "rect") path.AddRoundRect(SKRect.Create(N("x"), N("y"), N("width"), N("height")), N("rx"), N("rx"));
+    else path.AddOval(new SKRect(N("cx") - N("rx", N("r")), N("cy") - N("ry", N("r")), N("cx") + N("rx", N("r")), N("cy") + N("ry", N("r"))));
+    return path.Detach().ToSvgPathData();
+}
+
+static SKPath Broad(SKPath line, float width)
+{
+    using var paint = new SKPaint { Style = SKPaintStyle.Stroke, StrokeWidth = width, StrokeJoin = SKStrokeJoin.Round };
+    return paint.GetFillPath(line)!.Simplify();
+}
+
+static IEnumerable<SKPath> Contours(SKPath path) =>
+    path.ToSvgPathData().Split('M', StringSplitOptions.RemoveEmptyEntries).Select(d => SKPath.ParseSvgPathData("M" + d)).Where(p => p.TightBounds is { Width: > 8, Height: > 8 });
+
+// Drawn in and let out again: corners come back round, everything else as it was.
+static SKPath Rounded(SKPath path)
+{
+    var small = path.Op(Broad(path, 2 * round), SKPathOp.Difference);
+    return small.Op(Broad(small, 2 * round), SKPathOp.Union);
+}
+
+static SKPath Moved(SKPath path, float x, float y)
+{
+    var moved = new SKPath(path);
+    moved.Transform(SKMatrix.CreateTranslation(x, y));
+    return moved;
+}
+
+// A short stroke inside the piece's upper left.
+static string Shine(SKPath part)
+{
+    var inside = part.Op(Broad(part, 30), SKPathOp.Difference);
+    using var along = new SKPathMeasure(inside, false);
+    float length = along.Length, best = 0, least = float.MaxValue;
+    for (float t = 0; t < length; t += 1)
+        if (along.GetPosition(t) is var p && p.X + p.Y < least) (best, least) = (t, p.X + p.Y);
+    float reach = Math.Min(20, length / 5);
+    var points = Enumerable.Range(0, 7).Select(i => along.GetPosition((best + (i / 3f - 1) * reach + length) % length)).ToArray();
+    return "M" + string.Join(" L", points.Select(p => $"{p.X:0.#} {p.Y:0.#}"));
+}
+
+static string Data(SKPath path) =>
+    System.Text.RegularExpressions.Regex.Replace(path.ToSvgPathData(), @"-?\d+\.\d+(e-?\d+)?", n => float.Parse(n.Value).ToString("0.#"));
