@@ -1,3 +1,4 @@
+using System.Xml.Linq;
 using Huebloom.Engine;
 using SkiaSharp;
 
@@ -63,6 +64,14 @@ public class LanguageTests
         }
         sheet.Keep("languages");
         Assert.Empty(said);
+    }
+
+    [Fact]
+    public void EveryTextOfTheGameHasItsLetters()
+    {
+        string[] tables = Directory.GetFiles(Path.Combine(Options.FindContent(), "resources/Locales"), "strings-*.xml");
+        Assert.NotEmpty(tables);
+        Assert.All(tables, table => Assert.Equal("", Sheet.Fonts.Missing(string.Concat(XDocument.Load(table).Descendants("string").Select(text => text.Value)))));
     }
 
     // The parts that are expected from left to right, each written alone, must give the same picture.
