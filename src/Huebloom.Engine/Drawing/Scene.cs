@@ -75,12 +75,7 @@ public sealed class Scene
 
     private static void Clip(SKCanvas canvas, Mask mask)
     {
-        for (var above = mask.Node.Parent; above != null; above = above.Parent)
-            if (above.Get<Mask>() is { IsOn: true } outer)
-            {
-                Clip(canvas, outer);
-                break;
-            }
+        if (Around(mask) is { } outer) Clip(canvas, outer);
         var size = mask.Node.Size;
         var place = canvas.TotalMatrix;
         canvas.Concat(DrawingMatrix(mask.Node, size));
@@ -88,6 +83,16 @@ public sealed class Scene
         if (mask.Corner > 0) canvas.ClipRoundRect(new SKRoundRect(box, mask.Corner), SKClipOperation.Intersect, antialias: true);
         else canvas.ClipRect(box, SKClipOperation.Intersect, antialias: true);
         canvas.SetMatrix(place);
+    }
+
+    private static bool Shows(Mask mask, Vector2 point) => mask.Node.Contains(point) && (Around(mask) is not { } outer || Shows(outer, point));
+
+    private static Mask? Around(Mask mask)
+    {
+        for (var above = mask.Node.Parent; above != null; above = above.Parent)
+            if (above.Get<Mask>() is { IsOn: true } outer)
+                return outer;
+        return null;
     }
 
     // The picture is turned over once, here: drawings have y down and begin at the top left.
@@ -106,7 +111,7 @@ public sealed class Scene
         {
             var (graphic, mask, touchable) = (shown[i].Graphic, shown[i].Mask, shown[i].Touchable);
             if (!touchable || !graphic.Touchable || graphic.Gone || !graphic.IsOn || !Covers(graphic, point)) continue;
-            if (mask != null && !mask.Node.Contains(point)) continue;
+            if (mask != null && !Shows(mask, point)) continue;
             return graphic.Node;
         }
         return null;

@@ -11,6 +11,7 @@ public sealed class Input
     private readonly Queue<(Action Happen, int Lifted)> events = new();
     private readonly HashSet<Key> held = [];
     private readonly HashSet<Key> wentDown = [];
+    private readonly HashSet<Key> struck = [];
     private readonly PointerEvents pointer;
 
     internal Input(World world)
@@ -34,6 +35,9 @@ public sealed class Input
 
     public bool WentDown(Key key) => wentDown.Contains(key);
 
+    /// <summary>Went down, or is held long enough to count again, as for moving through a text.</summary>
+    public bool IsStruck(Key key) => struck.Contains(key);
+
     public bool IsHeld(Key key) => held.Contains(key);
 
     /// <summary>A finger or the mouse button came down, in pixels of the window from its upper left corner.</summary>
@@ -45,8 +49,13 @@ public sealed class Input
 
     public void Cancel(int finger) => Add(() => pointer.Cancel(finger));
 
+    /// <summary>The mouse wheel was turned by so many notches to the right and up.</summary>
+    public void Wheel(float x, float y, float right, float up) => Add(() => pointer.Wheel(ToScreen(x, y), new Vector2(right, up)));
+
+    /// <summary>Told again and again for a key that is held.</summary>
     public void KeyDown(Key key) => Add(() =>
     {
+        struck.Add(key);
         if (held.Add(key)) wentDown.Add(key);
     });
 
@@ -57,6 +66,7 @@ public sealed class Input
     /// <summary>The window lost its focus or was minimised: every touch ends as a cancelled one.</summary>
     internal void CancelAll()
     {
+        events.Clear();
         pointer.CancelAll();
         held.Clear();
     }
@@ -64,6 +74,7 @@ public sealed class Input
     internal void Handle()
     {
         wentDown.Clear();
+        struck.Clear();
         Typed = "";
         pointer.BeginFrame();
         // A tap between two frames is seen down for one of them, so its end and all that follows wait for the next.

@@ -33,7 +33,8 @@ internal sealed class PointerEvents(World world)
         Enter(touch, hit);
         touch.Pressed = Listener<IPress>(hit) ?? Listener<IRelease>(hit) ?? Listener<IClick>(hit);
         touch.MayClick = true;
-        touch.Dragged = Listener<IDragStart>(hit) ?? Listener<IDrag>(hit) ?? Listener<IDragEnd>(hit);
+        touch.Dragged = DragListener(hit);
+        Send<IDragReady>(touch.Dragged, touch, static (to, t) => to.DragReady(t));
         Send<IPress>(touch.Pressed, touch, static (to, t) => to.Press(t));
     }
 
@@ -43,24 +44,37 @@ internal sealed class PointerEvents(World world)
         touch.Delta = to - touch.Position;
         touch.Position = to;
         if (touch.Phase != TouchPhase.Began) touch.Phase = TouchPhase.Moved;
-        touch.Over = world.Scene.Hit(to);
+        touch.Strayed |= Vector2.Distance(touch.Start, to) >= DragDistance;
+        touch.Over = Below(touch);
         if (!Locked || touch.Entered != null) Enter(touch, Locked ? null : touch.Over);
         if (touch.Dragged == null) return;
         if (!touch.IsDragging)
         {
-            if (Locked || Vector2.Distance(touch.Start, to) < DragDistance) return;
-            touch.IsDragging = true;
-            touch.MayClick &= touch.Pressed == touch.Dragged;
-            Send<IDragStart>(touch.Dragged, touch, static (node, t) => node.DragStart(t));
+            if (Locked || !(touch.Strayed || touch.DragsAtOnce)) return;
+            StartDrag(touch);
         }
         Send<IDrag>(touch.Dragged, touch, static (node, t) => node.Drag(t));
+    }
+
+    private static void StartDrag(Touch touch)
+    {
+        touch.IsDragging = true;
+        touch.Dragged = Taker(touch);
+        if (touch.Pressed != touch.Dragged)
+        {
+            // A list that begins to scroll takes the finger away from the button that it came down on.
+            var pressed = touch.Pressed;
+            (touch.Pressed, touch.MayClick) = (null, false);
+            Send<IRelease>(pressed, touch, static (to, t) => to.Release(t), always: true);
+        }
+        Send<IDragStart>(touch.Dragged, touch, static (node, t) => node.DragStart(t));
     }
 
     public void Release(int finger)
     {
         if (Find(finger) is not { } touch) return;
         touch.Phase = TouchPhase.Ended;
-        touch.Over = world.Scene.Hit(touch.Position);
+        touch.Over = Below(touch);
         Send<IRelease>(touch.Pressed, touch, static (to, t) => to.Release(t), always: true);
         if (!Locked && touch is { MayClick: true, Pressed: not null } && Listener<IClick>(touch.Over) is { } clicked && clicked == Listener<IClick>(touch.Hit))
         {
@@ -77,6 +91,11 @@ internal sealed class PointerEvents(World world)
         touch.Phase = TouchPhase.Cancelled;
         Send<IRelease>(touch.Pressed, touch, static (to, t) => to.Release(t), always: true);
         Finish(touch);
+    }
+
+    public void Wheel(Vector2 at, Vector2 notches)
+    {
+        if (!Locked) Send<IWheel>(Listener<IWheel>(world.Scene.Hit(at)), new Touch { Position = at, Delta = notches }, static (to, t) => to.Wheel(t.Delta));
     }
 
     public void CancelAll()
@@ -117,6 +136,20 @@ internal sealed class PointerEvents(World world)
             if (touch.Finger == finger && touch.Phase is not (TouchPhase.Ended or TouchPhase.Cancelled))
                 return touch;
         return null;
+    }
+
+    // A finger that rests still touches what it came down on, also when that gives way or sways meanwhile.
+    private Node? Below(Touch touch) => touch is { Strayed: false, Hit: { Shown: true } } ? touch.Hit : world.Scene.Hit(touch.Position);
+
+    private static Node? DragListener(Node? node) => Listener<IDragStart>(node) ?? Listener<IDrag>(node) ?? Listener<IDragEnd>(node);
+
+    // The first of the dragged object and those above it that wants a drag in this direction; if none does, the first takes it.
+    private static Node? Taker(Touch touch)
+    {
+        for (var node = touch.Dragged; node != null; node = DragListener(node.Parent))
+            if (node.Get<IDragChoice>() is not { } choice || choice.Takes(touch))
+                return node;
+        return touch.Dragged;
     }
 
     private static Node? Listener<T>(Node? node) where T : class

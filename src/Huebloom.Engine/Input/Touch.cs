@@ -32,6 +32,12 @@ public sealed class Touch
     internal Node? Dragged { get; set; }
     internal Node? Entered { get; set; }
     internal bool MayClick { get; set; }
+
+    /// <summary>It has left the place where it came down by more than a finger trembles.</summary>
+    internal bool Strayed { get; set; }
+
+    /// <summary>Set by what is pulled, such as a slider's handle: a drag begins with the first movement.</summary>
+    internal bool DragsAtOnce { get; set; }
 }
 
 // What play objects and controls hear of a finger. Events go to the object hit, or its nearest parent that listens.
@@ -42,10 +48,16 @@ public interface ILeave { void Leave(Touch touch); }
 
 public interface IPress { void Press(Touch touch); }
 
-/// <summary>Always reaches the object that was pressed, whatever is locked, hidden or disabled meanwhile.</summary>
+/// <summary>Always reaches the object that was pressed, whatever is locked, hidden or disabled meanwhile; a list that begins to scroll lets it go at once.</summary>
 public interface IRelease { void Release(Touch touch); }
 
 public interface IClick { void Click(Touch touch); }
+
+/// <summary>A finger came down that may become a drag.</summary>
+public interface IDragReady { void DragReady(Touch touch); }
+
+/// <summary>Leaves drags in other directions to the objects above, as a list in a row of lists does.</summary>
+public interface IDragChoice { bool Takes(Touch touch); }
 
 public interface IDragStart { void DragStart(Touch touch); }
 
@@ -56,3 +68,6 @@ public interface IDragEnd { void DragEnd(Touch touch); }
 
 /// <summary>Something was let go over this object; <see cref="Touch.Hit"/> says what was taken up.</summary>
 public interface IDrop { void Drop(Touch touch); }
+
+/// <summary>The mouse wheel was turned over this object: notches to the right and up.</summary>
+public interface IWheel { void Wheel(Vector2 notches); }
