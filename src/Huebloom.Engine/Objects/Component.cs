@@ -40,6 +40,9 @@ public abstract class Component
 
     internal void AddPartName(string field, string part) => (PartNames ??= [])[field] = part;
 
+    /// <summary>The template's element, where the component has read it.</summary>
+    internal System.Xml.Linq.XElement? ReadFrom { get; set; }
+
     internal bool Created { get; set; }
     internal bool Started { get; set; }
     internal bool Removed { get; set; }
@@ -97,10 +100,11 @@ public interface IAnimated
     void Animate(double seconds);
 }
 
-/// <summary>A component that puts the children of its object in their places, once a frame or when it is asked to.</summary>
+/// <summary>A component that puts the children of its object in their places, at the end of each frame or when it is asked to.</summary>
 public interface ILayout
 {
-    void Arrange();
+    /// <summary>True when something had to move; the layouts around it are asked again then.</summary>
+    bool Arrange();
 }
 
 /// <summary>A component that wants to know when its object's rectangle has another size.</summary>

@@ -5,7 +5,7 @@ namespace Huebloom.Engine;
 // Where an object is. Units are those of the canvas (1136 x 640), y up. The rectangle hangs on its parent's by anchors.
 public sealed partial class Node
 {
-    private Vector2 anchorMin = new(0.5f), anchorMax = new(0.5f), pivot = new(0.5f), position, sizeDelta = new(100), scale = Vector2.One;
+    private Vector2 anchorMin = new(0.5f), anchorMax = new(0.5f), pivot = new(0.5f), position, sizeDelta = new(100), scale = Vector2.One, squash = Vector2.One;
     private float turn, alpha = 1;
     private bool stale = true;
     private Matrix3x2 matrix;
@@ -32,6 +32,9 @@ public sealed partial class Node
     public Vector2 SizeDelta { get => sizeDelta; set => Set(ref sizeDelta, value); }
 
     public Vector2 Scale { get => scale; set => Set(ref scale, value); }
+
+    /// <summary>How a control gives way under a finger. It comes on top of <see cref="Scale"/>, which belongs to the game.</summary>
+    internal Vector2 Squash { get => squash; set => Set(ref squash, value); }
 
     /// <summary>Degrees, counter-clockwise.</summary>
     public float Turn { get => turn; set => Set(ref turn, value); }
@@ -107,7 +110,7 @@ public sealed partial class Node
         Matrix3x2.Invert(parent.Matrix, out var back);
         var own = whole * back;
         float width = new Vector2(own.M11, own.M12).Length(), height = own.GetDeterminant() / Math.Max(width, 1e-6f);
-        Scale = new Vector2(width, height);
+        Scale = new Vector2(width, height) / squash;
         Turn = MathF.Atan2(own.M12, own.M11) * 180 / MathF.PI;
         ScreenPosition = place;
     }
@@ -133,7 +136,7 @@ public sealed partial class Node
         var above = ParentSize;
         size = (anchorMax - anchorMin) * above + sizeDelta;
         local = AnchorPoint + position;
-        matrix = Matrix3x2.CreateScale(scale) * Matrix3x2.CreateRotation(turn * MathF.PI / 180) * Matrix3x2.CreateTranslation(local);
+        matrix = Matrix3x2.CreateScale(scale * squash) * Matrix3x2.CreateRotation(turn * MathF.PI / 180) * Matrix3x2.CreateTranslation(local);
         if (Parent != null) matrix *= Parent.Matrix;
         shownAlpha = alpha * (Parent?.ShownAlpha ?? 1);
         stale = false;

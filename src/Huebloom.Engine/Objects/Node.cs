@@ -90,6 +90,15 @@ public sealed partial class Node
         Lifecycle.Update(this);
     }
 
+    /// <summary>A second object like this one, with all below it, in front of its siblings or under another parent.</summary>
+    public Node Copy(Node? parent = null)
+    {
+        if (this == Nothing) return this;
+        var copy = NodeCopy.Of(this);
+        copy.SetParent(parent ?? Parent);
+        return copy;
+    }
+
     public T Add<T>() where T : Component, new() => (T)Add(new T());
 
     public Component Add(Component component)

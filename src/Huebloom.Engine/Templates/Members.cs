@@ -24,6 +24,8 @@ internal sealed class Members
         Handlers = byName.Values.Where(member => member.Type == typeof(Handler)).ToArray();
     }
 
+    public IEnumerable<Member> All => byName.Values;
+
     public IReadOnlyList<Member> Parts { get; }
 
     public IReadOnlyList<Member> Handlers { get; }

@@ -115,7 +115,7 @@ public static class Template
             foreach (var attribute in element.Attributes())
                 if (!SetOn(component, attribute))
                     Complain(attribute, $"{kind} has no '{attribute.Name}'");
-            if (component is IFromTemplate reader) reader.Read(element);
+            if (component is IFromTemplate reader) reader.Read(component.ReadFrom = element);
         }
 
         private void Set(Node node, XAttribute attribute)

@@ -63,12 +63,19 @@ internal sealed class Steps
         animated.RemoveAll(static gone => gone == null);
     }
 
+    // One layout may change the size that another goes by, so they take turns until all rest. Inner ones come first.
     public void Arrange()
     {
-        for (int i = 0; i < layouts.Count; i++)
+        bool moved = true;
+        for (int turn = 0; moved && turn < 8; turn++)
         {
-            try { layouts[i].Arrange(); }
-            catch (Exception problem) { Log.Problem(problem, layouts[i].ToString()!); }
+            moved = false;
+            for (int i = layouts.Count - 1; i >= 0; i--)
+            {
+                if (i >= layouts.Count) continue;
+                try { moved |= layouts[i].Arrange(); }
+                catch (Exception problem) { Log.Problem(problem, layouts[i].ToString()!); }
+            }
         }
     }
 
