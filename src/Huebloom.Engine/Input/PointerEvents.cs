@@ -30,6 +30,7 @@ internal sealed class PointerEvents(World world)
         var touch = new Touch { Finger = finger, Start = at, Position = at, Hit = hit, Over = hit, Phase = TouchPhase.Began };
         touches.Add(touch);
         if (Locked) return;
+        world.Selection.Touched(hit);
         Enter(touch, hit);
         touch.Pressed = Listener<IPress>(hit) ?? Listener<IRelease>(hit) ?? Listener<IClick>(hit);
         touch.MayClick = true;

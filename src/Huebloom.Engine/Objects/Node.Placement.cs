@@ -33,7 +33,7 @@ public sealed partial class Node
 
     public Vector2 Scale { get => scale; set => Set(ref scale, value); }
 
-    /// <summary>How a control gives way under a finger. It comes on top of <see cref="Scale"/>, which belongs to the game.</summary>
+    /// <summary>How a control gives way under a finger, standing on its lower edge. It comes on top of <see cref="Scale"/>, which belongs to the game.</summary>
     internal Vector2 Squash { get => squash; set => Set(ref squash, value); }
 
     /// <summary>Degrees, counter-clockwise.</summary>
@@ -105,12 +105,13 @@ public sealed partial class Node
 
     private void KeepPlaceUnder(Node parent)
     {
+        Squash = Vector2.One;
         var (place, whole) = (ScreenPosition, Matrix);
         Hang(parent);
         Matrix3x2.Invert(parent.Matrix, out var back);
         var own = whole * back;
         float width = new Vector2(own.M11, own.M12).Length(), height = own.GetDeterminant() / Math.Max(width, 1e-6f);
-        Scale = new Vector2(width, height) / squash;
+        Scale = new Vector2(width, height);
         Turn = MathF.Atan2(own.M12, own.M11) * 180 / MathF.PI;
         ScreenPosition = place;
     }
@@ -136,7 +137,8 @@ public sealed partial class Node
         var above = ParentSize;
         size = (anchorMax - anchorMin) * above + sizeDelta;
         local = AnchorPoint + position;
-        matrix = Matrix3x2.CreateScale(scale * squash) * Matrix3x2.CreateRotation(turn * MathF.PI / 180) * Matrix3x2.CreateTranslation(local);
+        matrix = Matrix3x2.CreateScale(scale) * Matrix3x2.CreateRotation(turn * MathF.PI / 180) * Matrix3x2.CreateTranslation(local);
+        if (squash != Vector2.One) matrix = Matrix3x2.CreateScale(squash, new Vector2(0.5f, 0) * size - pivot * size) * matrix;
         if (Parent != null) matrix *= Parent.Matrix;
         shownAlpha = alpha * (Parent?.ShownAlpha ?? 1);
         stale = false;

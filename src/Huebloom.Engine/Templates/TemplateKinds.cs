@@ -8,7 +8,18 @@ public static class TemplateKinds
     private static readonly Dictionary<string, Func<Component[]>> Objects = new()
     {
         ["object"] = () => [],
+        ["image"] = () => [new Image()],
+        ["raw-image"] = () => [new RawImage()],
         ["text"] = () => [new Label()],
+        ["area"] = () => [new TouchArea()],
+        ["button"] = () => [new Image(), new Button()],
+        ["toggle"] = () => [new Toggle()],
+        ["slider"] = () => [new Slider()],
+        ["scrollbar"] = () => [new Scrollbar()],
+        ["scroll"] = () => [new TouchArea(), new Mask(), new ScrollView()],
+        ["row"] = () => [new RowLayout()],
+        ["column"] = () => [new ColumnLayout()],
+        ["grid"] = () => [new GridLayout()],
     };
     private static readonly Dictionary<string, Type> Classes = [];
     private static readonly Lock Gate = new();

@@ -21,6 +21,7 @@ public static class TemplateValues
         [typeof(Vector4)] = text => Numbers(text) is [var x, var y, var z, var w] ? new Vector4(x, y, z, w) : new Vector4(Number(text)),
         [typeof(SKColor)] = text => Colour(text),
         [typeof(Clip)] = text => World.Current.Clips.Find(text),
+        [typeof(Picture)] = text => World.Current.Pictures.Get(text),
     };
 
     /// <summary>Teaches templates another kind of value, such as pictures by their path.</summary>

@@ -94,7 +94,7 @@ internal sealed class ShapedText
         if (way.Face is not { } face || start == end) return;
         letters.ClearContents();
         letters.AddUtf16(Text, start, end - start);
-        letters.Direction = way.Level % 2 == 0 ? Direction.LeftToRight : Direction.RightToLeft;
+        letters.Direction = way.Level % 2 == 0 ? HarfBuzzSharp.Direction.LeftToRight : HarfBuzzSharp.Direction.RightToLeft;
         letters.Script = way.Script;
         face.Shape(letters);
         var infos = letters.GetGlyphInfoSpan();

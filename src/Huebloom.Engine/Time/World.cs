@@ -26,6 +26,7 @@ public sealed class World : IDisposable
         Device = new Device(settings);
         Tasks = new TaskList(this);
         Input = new Input(this);
+        Selection = new Selection(this);
         Scene = new Scene(this);
         Root.Shown = true;
         Device.FitRoot(this);
@@ -40,6 +41,7 @@ public sealed class World : IDisposable
     public Journal Journal { get; }
     public Device Device { get; }
     public Input Input { get; }
+    public Selection Selection { get; }
     public Scene Scene { get; }
     public Store Files { get; }
     public DeviceKeys Keys { get; }
@@ -66,6 +68,7 @@ public sealed class World : IDisposable
             double seconds = Clock.Delta;
             Device.HandOver();
             Input.Handle();
+            Selection.HandleKeys();
             Steps.StartNew();
             Steps.EachFrame();
             Steps.Animate(seconds);
