@@ -45,14 +45,15 @@ public sealed class ButtonTests : IDisposable
     {
         var button = Make("button", 0);
         button.Node.Scale = new Vector2(2);
-        float flat = button.Node.ToScreen(Vector2.UnitY).Y;
-        hand.Press(button.Node.ToScreen(new Vector2(0, 49.5f)));
+        hand.Press(new Vector2(0, 99));
         play.Play(0.2);
-        Assert.InRange(button.Node.ToScreen(Vector2.UnitY).Y, flat * 0.8f, flat * 0.97f);
+        Assert.InRange(Top(), 60, 90);
         hand.Release();
         Assert.Equal(["button"], clicked);
         play.Play(1);
-        Assert.Equal((flat, new Vector2(2)), (button.Node.ToScreen(Vector2.UnitY).Y, button.Node.Scale));
+        Assert.Equal((100, new Vector2(2)), (Top(), button.Node.Scale));
+
+        float Top() => button.Node.ToScreen(new Vector2(0, 50)).Y;
     }
 
     [Fact]
