@@ -21,19 +21,19 @@ install_packages() {
         echo "That did not work here. On Debian and its relatives: sudo apt-get install $*" >&2
 }
 
-# build PROJECT WHERE: builds src/PROJECT into bin/WHERE, unless nothing changed since the last time.
+# build PROJECT WHERE: builds the project in this folder into bin/WHERE, unless nothing changed since the last time.
 build() {
     local project=$1 where=bin/$2 log
     if ! command -v dotnet >/dev/null; then
         echo "Huebloom is built with the .NET 10 SDK, which is not here: https://dotnet.microsoft.com/download" >&2
         return 1
     fi
-    mkdir -p "$where" src/{Huebloom,Huebloom.Engine,"$project"}/{bin,obj}
-    [ -f "$where.built" ] && [ -z "$(changed_since "$where.built")" ] && return
+    mkdir -p "$where" "$project"/{bin,obj} src/*/{bin,obj}
+    [ -f "$where.built" ] && [ -z "$(changed_since "$where.built" "$project")" ] && return
     touch "$where.started"
     tools/fonts/fetch >&2
     echo "Building Huebloom" >&2
-    if ! log=$(dotnet publish "src/$project" -c Release -o "$where" -v quiet </dev/null 2>&1); then
+    if ! log=$(dotnet publish "$project" -c Release -o "$where" -v quiet </dev/null 2>&1); then
         echo "$log" >&2
         return 1
     fi
@@ -41,5 +41,5 @@ build() {
 }
 
 changed_since() {
-    find src global.json Directory.*.props \( -name bin -o -name obj \) -prune -o -newer "$1" -print | head -1
+    find src "$2" global.json Directory.*.props \( -name bin -o -name obj \) -prune -o -newer "$1" -print | head -1
 }

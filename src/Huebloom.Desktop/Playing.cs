@@ -3,6 +3,7 @@ using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 using Huebloom.Engine;
 using SDL;
+using SkiaSharp;
 using static SDL.SDL3;
 
 namespace Huebloom.Desktop;
@@ -12,7 +13,9 @@ internal sealed unsafe class Playing(GameWindow window, World world, SoundDevice
 {
     private readonly WindowEvents events = new(window, world);
     private readonly Pace pace = new();
+    private readonly Action<SKCanvas> draw = world.Draw;
     private long lastTurn = Stopwatch.GetTimestamp();
+    private bool isSeen;
 
     public void UntilQuit()
     {
@@ -36,8 +39,11 @@ internal sealed unsafe class Playing(GameWindow window, World world, SoundDevice
         int due = pace.FramesDue(Stopwatch.GetElapsedTime(lastTurn, now).TotalSeconds);
         lastTurn = now;
         for (int frame = 0; frame < due; frame++) Step();
-        if (due > 0) window.Paint(world.Draw);
-        return due > 0;
+        if (due == 0) return false;
+        window.Paint(draw);
+        if (!isSeen) Log.Info("The first picture is shown");
+        isSeen = true;
+        return true;
     }
 
     private void Step()

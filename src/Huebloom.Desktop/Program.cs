@@ -1,5 +1,6 @@
 using Huebloom;
 using Huebloom.Desktop;
+using Huebloom.Engine;
 using SDL;
 using static SDL.SDL3;
 
@@ -24,5 +25,6 @@ if (window == null)
 
 using var world = Game.Start(options with { Width = window.Width, Height = window.Height }, new Computer(options.DataFolder), line => Console.Error.WriteLine($"{line.Level}: {line.Text}"), isHeard: true);
 using var sound = new SoundDevice(world);
+StackManager.OnScreenStatusUpdatedEvent.Add((_, screen) => Log.Info($"{screen} is in front"));
 new Playing(window, world, sound).UntilQuit();
 return 0;
