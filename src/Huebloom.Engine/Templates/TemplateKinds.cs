@@ -11,6 +11,7 @@ public static class TemplateKinds
         ["image"] = () => [new Image()],
         ["raw-image"] = () => [new RawImage()],
         ["text"] = () => [new Label()],
+        ["puppet"] = () => [new Skeleton()],
         ["area"] = () => [new TouchArea()],
         ["button"] = () => [new Image(), new Button()],
         ["toggle"] = () => [new Toggle()],

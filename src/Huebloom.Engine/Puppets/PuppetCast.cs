@@ -1,0 +1,61 @@
+using System.Xml;
+
+namespace Huebloom.Engine;
+
+/// <summary>Everyone who can appear in the running game, with all that they can do. Each is read when first asked for.</summary>
+public sealed class PuppetCast
+{
+    private static readonly Shared<PuppetCast> shared = new(() => new PuppetCast(World.Current.Content));
+
+    private readonly ContentFiles content;
+    private readonly Dictionary<string, PuppetDrawing> drawings = new(StringComparer.OrdinalIgnoreCase);
+
+    public PuppetCast(ContentFiles content)
+    {
+        this.content = content;
+        foreach (string path in content.Below("moves", ".xml")) Moves.Add(content.Find(path, ".xml")!);
+        foreach (string path in content.Below("moves", ".tsv")) Animations.Add(content.Find(path, ".tsv")!);
+    }
+
+    public static PuppetCast Current => shared.Value;
+
+    public MoveLibrary Moves { get; } = new();
+
+    public AnimationTable Animations { get; } = new();
+
+    /// <summary>How long a voice clip lasts, in seconds: whoever speaks is moved as long. 0 for one that isn't there.</summary>
+    public Func<string, double> ClipLength { get; set; } = name => World.Current.Clips.For("", name).Length;
+
+    /// <summary>The drawing of a character such as "pipkin", or of anything else by its path in the content folder.</summary>
+    public PuppetDrawing Drawing(string name)
+    {
+        if (drawings.TryGetValue(name, out var known)) return known;
+        string? file = content.Find(name.Contains('/') ? name : $"characters/{name}", ".svg");
+        if (file == null) Log.Once($"There is no puppet '{name}'");
+        return drawings[name] = file == null ? PuppetDrawing.Nothing : Load(file);
+    }
+
+    public bool Has(string role, string name) => role == "" ? Moves.Find(name) != null : Animations.Find(role, name) != null;
+
+    /// <summary>
+    /// What a role does for a name. A puppet without a role does moves by their own names.
+    /// An unknown name is said once; the puppet stands still for a second.
+    /// </summary>
+    public PuppetAnimation Animation(string role, string name)
+    {
+        if (role == "" && Has(role, name)) return new PuppetAnimation(name, name);
+        if (Animations.Find(role, name) is { } known) return known with { Name = name };
+        Log.Once($"The role '{role}' has no animation '{name}'");
+        return new PuppetAnimation(name, "");
+    }
+
+    private static PuppetDrawing Load(string file)
+    {
+        try { return PuppetDrawing.Load(file); }
+        catch (Exception problem) when (problem is XmlException or FormatException or IOException)
+        {
+            Log.Error($"{Path.GetFileName(file)}: {problem.Message}");
+            return PuppetDrawing.Nothing;
+        }
+    }
+}

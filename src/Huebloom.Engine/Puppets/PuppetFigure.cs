@@ -1,0 +1,136 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Huebloom.Engine;
+
+/// <summary>
+/// The body of one puppet on the screen: how its parts stand at this moment. One move flows into the next,
+/// so that nothing jumps when a child taps in the middle of a wave.
+/// </summary>
+public sealed class PuppetFigure
+{
+    private const float BlendTime = 0.15f;
+
+    /// <summary>Two poses further apart than this many units are two entrances, not one motion.</summary>
+    private const float TooFar = 400;
+
+    private readonly PartPose[] pose, difference;
+    private readonly Matrix3x2[] places;
+    private readonly bool[] hidden;
+    private Move move = Move.Rest;
+    private float blend, lastScale;
+    private bool seen;
+
+    public PuppetFigure(PuppetDrawing drawing)
+    {
+        Drawing = drawing;
+        int count = drawing.Parts.Length;
+        (pose, difference, places, hidden) = (new PartPose[count], new PartPose[count], new Matrix3x2[count], new bool[count]);
+        Pose(0);
+    }
+
+    public PuppetDrawing Drawing { get; }
+
+    /// <summary>Faces the other way, about the middle of the drawing.</summary>
+    public bool Mirrored { get; set; }
+
+    /// <summary>Leaves out a part and all that hangs on it, such as the tail of one who sits in a car.</summary>
+    public void Hide(string part, bool hide = true)
+    {
+        int number = Drawing.Find(part);
+        if (number >= 0) hidden[number] = hide;
+    }
+
+    /// <summary>From the drawing to where this part of it is now: what a paw holds is drawn with it. Units of the drawing, y down.</summary>
+    public Matrix3x2 PlaceOf(string part) => Drawing.Find(part) is var number and >= 0 ? places[number] : Matrix3x2.Identity;
+
+    /// <summary>Drops whatever it does and stands as drawn.</summary>
+    public void StandAsDrawn()
+    {
+        (move, blend) = (Move.Rest, 0);
+        Pose(0);
+    }
+
+    /// <summary>Was out of sight: the next move begins at once, without a way from the old pose.</summary>
+    public void Appear() => seen = false;
+
+    /// <summary>Begins a move, or begins it anew, from the pose that is shown.</summary>
+    internal void Begin(Move next)
+    {
+        pose.CopyTo(difference, 0);
+        move = next;
+        blend = 0;
+        Pose(0);
+        if (!seen) return;
+        for (int i = 0; i < pose.Length; i++)
+            if (!difference[i].Subtract(in pose[i], TooFar))
+                return;
+        blend = BlendTime;
+        Pose(0);
+    }
+
+    /// <summary>Shows the move at a time of its own, this many seconds later than the last time.</summary>
+    internal void Show(float time, float seconds)
+    {
+        seen = true;
+        blend = Math.Max(0, blend - seconds);
+        Pose(time);
+    }
+
+    private void Pose(float time)
+    {
+        Array.Fill(pose, PartPose.AsDrawn);
+        foreach (ref readonly var fitted in Drawing.Fit(move).AsSpan())
+        {
+            ref var part = ref pose[fitted.Part];
+            switch (fitted.Track.Kind)
+            {
+                case MoveKind.Shift: part.Shift = fitted.Track.At(time) * Drawing.Shifts; break;
+                case MoveKind.Turn: part.Turn = fitted.Track.At(time).X; break;
+                case MoveKind.Grow: part.Size = fitted.Track.At(time); break;
+                case MoveKind.Look: part.Look = fitted.Looks[fitted.Track.KeyAt(time)]; break;
+            }
+        }
+        if (blend > 0)
+        {
+            float left = blend / BlendTime;
+            left = left * left * (3 - 2 * left);
+            for (int i = 0; i < pose.Length; i++) pose[i].Add(in difference[i], left);
+        }
+        foreach (int i in Drawing.ParentsFirst)
+        {
+            var part = Drawing.Parts[i];
+            places[i] = pose[i].About(part.Joint);
+            if (part.Parent >= 0) places[i] *= places[part.Parent];
+        }
+    }
+
+    /// <summary>Draws the puppet in the units of its drawing, y down.</summary>
+    public void Draw(SKCanvas canvas)
+    {
+        var before = canvas.TotalMatrix;
+        var whole = Mirrored ? before.PreConcat(SKMatrix.CreateScale(-1, 1, Drawing.Box.MidX, 0)) : before;
+        float scale = Math.Max(MathF.Sqrt(whole.ScaleX * whole.ScaleX + whole.SkewY * whole.SkewY), MathF.Sqrt(whole.SkewX * whole.SkewX + whole.ScaleY * whole.ScaleY));
+        if (scale < 0.001f) return;
+        var pictures = Drawing.PicturesFor(scale, changes: lastScale != 0 && MathF.Abs(scale - lastScale) > lastScale * 0.001f);
+        lastScale = scale;
+        for (int i = 0; i < places.Length; i++)
+        {
+            var part = Drawing.Parts[i];
+            if (part.Looks.Length == 0 || IsHidden(i)) continue;
+            if (pictures.Get(part.Looks[pose[i].Look]) is not { } picture) continue;
+            ref var m = ref places[i];
+            canvas.SetMatrix(whole.PreConcat(new SKMatrix(m.M11, m.M21, m.M31, m.M12, m.M22, m.M32, 0, 0, 1)));
+            canvas.DrawImage(picture.Image, picture.Area, new SKSamplingOptions(SKFilterMode.Linear));
+        }
+        canvas.SetMatrix(before);
+    }
+
+    private bool IsHidden(int part)
+    {
+        for (; part >= 0; part = Drawing.Parts[part].Parent)
+            if (hidden[part])
+                return true;
+        return false;
+    }
+}

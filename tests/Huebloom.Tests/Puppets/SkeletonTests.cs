@@ -1,0 +1,89 @@
+using System.Numerics;
+using Huebloom.Engine;
+using SkiaSharp;
+
+namespace Huebloom.Tests.Puppets;
+
+public class SkeletonTests
+{
+    private const string Flag = """
+        <svg viewBox="0 0 100 200">
+          <g id="pole" data-joint="50 200"><rect x="45" width="10" height="200" fill="#000"/></g>
+          <g id="cloth" data-joint="55 20" data-parent="pole">
+            <g data-pose="red"><rect x="55" y="0" width="40" height="40" fill="#F00"/></g>
+            <g data-pose="blue"><rect x="55" y="0" width="40" height="40" fill="#00F"/></g>
+          </g>
+        </svg>
+        """;
+
+    [Theory]
+    [InlineData("", 100, 20, "#FF0000")]
+    [InlineData("animation='paint'", 100, 20, "#0000FF")]
+    [InlineData("mirrored='true'", 60, 20, "#FF0000")]
+    [InlineData("without='cloth'", 100, 20, "#FFFFFF")]
+    [InlineData("without='pole'", 100, 20, "#FFFFFF")]
+    [InlineData("alpha='0.5'", 100, 20, "#FF7F7F")]
+    [InlineData("colour='#FF00FF'", 80, 120, "#000000")]
+    [InlineData("", 80, 159, "#000000")]
+    public void A_puppet_stands_in_its_rectangle_as_the_template_says(string attributes, int x, int y, string colour)
+    {
+        using var play = new Playground(160, 160);
+        play.World.Scene.Background = SKColors.White;
+        play.WriteContent("characters/flag.svg", Flag);
+        play.WriteContent("moves/flag.xml", "<moves><move name='paint' length='1'><look part='cloth' at='0' as='blue'/></move></moves>");
+        play.WriteContent("resources/flag.xml", $"<object fill='true'><puppet character='flag' {attributes} fill='true'/></object>");
+        Template.Create("flag");
+        play.World.Step();
+        using var bitmap = new SKBitmap(160, 160);
+        using var canvas = new SKCanvas(bitmap);
+        play.World.Draw(canvas);
+        Assert.Equal(SKColor.Parse(colour), bitmap.GetPixel(x, y));
+    }
+
+    [Fact]
+    public void Nothing_jumps_when_a_move_is_broken_off()
+    {
+        using var game = new World(new WorldSettings { DataFolder = Path.GetTempPath(), ContentFolder = Options.FindContent() });
+        var figure = new PuppetFigure(PuppetCast.Current.Drawing("pipkin"));
+        long frame = 0;
+        var player = new PuppetPlayer(PuppetCast.Current, figure, () => frame) { Role = "companion" };
+        var paw = Vector2.Zero;
+        string[] names = ["Front_Hi", "Happy_Jumping", "Idle", "Clapping", "Pk_Yeahh", "Saying_No"];
+        for (; frame < 600; frame++)
+        {
+            if (frame % 47 == 0) player.Set(names[frame / 47 % names.Length]);
+            player.Advance(Clock.FrameTime);
+            var now = Vector2.Transform(new(163, 562), figure.PlaceOf("hand-left"));
+            if (frame > 0) Assert.True(Vector2.Distance(paw, now) < 75, $"frame {frame}: the paw jumps by {Vector2.Distance(paw, now)}");
+            if (frame % 47 == 1 && frame > 1) Assert.True(Vector2.Distance(paw, now) < 20, $"frame {frame}: the paw jumps by {Vector2.Distance(paw, now)}");
+            paw = now;
+        }
+    }
+
+    [Fact]
+    public void A_moving_puppet_allocates_nothing()
+    {
+        using var game = new World(new WorldSettings { DataFolder = Path.GetTempPath(), ContentFolder = Options.FindContent() });
+        var figure = new PuppetFigure(PuppetCast.Current.Drawing("fennett"));
+        long frame = 0;
+        var player = new PuppetPlayer(PuppetCast.Current, figure, () => frame) { Role = "companion" };
+        player.Set("Dance_Loop", loop: true);
+        using var bitmap = new SKBitmap(100, 100);
+        using var canvas = new SKCanvas(bitmap);
+        canvas.Scale(0.1f);
+        Play();
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        Play();
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+
+        void Play()
+        {
+            for (int i = 0; i < 250; i++)
+            {
+                frame++;
+                player.Advance(Clock.FrameTime);
+                figure.Draw(canvas);
+            }
+        }
+    }
+}
