@@ -110,8 +110,9 @@ public sealed class Picture
         if (Shelf.For(store.Scale, store.Scale) is not { } raster) return false;
         var (area, image) = (raster.Area, raster.Image);
         int left = (int)((x * Width - area.Left) * image.Width / area.Width), top = (int)((y * Height - area.Top) * image.Height / area.Height);
-        using var pixels = image.PeekPixels();
-        return left >= 0 && top >= 0 && left < image.Width && top < image.Height && pixels.GetPixelColor(left, top).Alpha > 25;
+        using var spot = new SKBitmap(new SKImageInfo(1, 1));
+        using var pixel = spot.PeekPixels();
+        return image.ReadPixels(pixel, left, top) && pixel.GetPixelColor(0, 0).Alpha > 25;
     }
 
     /// <summary>Paints the picture at so many pixels a unit; safe on any thread.</summary>
@@ -155,6 +156,8 @@ public sealed class Picture
     {
         var m = canvas.TotalMatrix;
         float scale = stretch * MathF.Sqrt(MathF.Abs(m.ScaleX * m.ScaleY - m.SkewX * m.SkewY));
-        return scale > 0 ? Shelf.For(scale, stretch * store.Scale) : null;
+        var raster = scale > 0 ? Shelf.For(scale, stretch * store.Scale) : null;
+        raster?.GoTo(canvas);
+        return raster;
     }
 }

@@ -9,10 +9,11 @@ internal sealed class Raster : IDisposable
     private const float MostPixels = 2800;
 
     private SKShader? repeating;
+    private bool isOnCard;
 
     private Raster(SKImage image, SKRect area, float scale) => (Image, Area, Scale) = (image, area, scale);
 
-    public SKImage Image { get; }
+    public SKImage Image { get; private set; }
 
     /// <summary>Where the image lies, in the picture's units; an empty margin is not kept.</summary>
     public SKRect Area { get; }
@@ -37,6 +38,14 @@ internal sealed class Raster : IDisposable
         surface.Canvas.Translate(-left, -top);
         paint(surface.Canvas);
         return new Raster(surface.Snapshot(), new SKRect(left, top, right, bottom), scale);
+    }
+
+    /// <summary>Moves the image to the graphics card that a canvas paints with, if any; two copies would take twice the memory.</summary>
+    public void GoTo(SKCanvas canvas)
+    {
+        if (isOnCard || canvas.Context is not GRContext card || Image.ToTextureImage(card) is not { } moved) return;
+        Dispose();
+        (Image, repeating, isOnCard) = (moved, null, true);
     }
 
     public void Dispose()
