@@ -55,10 +55,11 @@ public sealed class Mixer(Action<string> report, Action<Action>? elsewhere = nul
         }
     }
 
-    // Many loud sounds at once are pressed together gently instead of being cut off.
+    // There is room for a voice, a cheer and the music together; more than that is pressed gently instead of being cut off.
     private static float Soften(float value)
     {
-        const float Free = 0.8f;
+        const float Level = 0.7f, Free = 0.8f;
+        value *= Level;
         float over = Math.Abs(value) - Free;
         return over <= 0 ? value : MathF.CopySign(Free + (1 - Free) * MathF.Tanh(over / (1 - Free)), value);
     }
