@@ -23,6 +23,9 @@ internal sealed class WindowEvents(GameWindow window, World world)
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP when happened.button.Button == SDLButton.SDL_BUTTON_LEFT:
                 fingers.Release(Fingers.Mouse);
                 break;
+            case SDL_EventType.SDL_EVENT_MOUSE_WHEEL:
+                world.Input.Wheel(happened.wheel.mouse_x * density, happened.wheel.mouse_y * density, happened.wheel.x, happened.wheel.y);
+                break;
 
             case SDL_EventType.SDL_EVENT_FINGER_DOWN:
                 fingers.Press((ulong)happened.tfinger.fingerID, happened.tfinger.x * window.Width, happened.tfinger.y * window.Height);

@@ -18,7 +18,8 @@ internal sealed class PointerEvents(World world)
     {
         for (int i = touches.Count - 1; i >= 0; i--)
         {
-            if (touches[i].Phase is TouchPhase.Ended or TouchPhase.Cancelled) touches.RemoveAt(i);
+            if (touches[i].CancelledBetweenFrames) touches[i].CancelledBetweenFrames = false;
+            else if (touches[i].Phase is TouchPhase.Ended or TouchPhase.Cancelled) touches.RemoveAt(i);
             else (touches[i].Phase, touches[i].Delta) = (TouchPhase.Held, Vector2.Zero);
         }
     }
@@ -99,9 +100,15 @@ internal sealed class PointerEvents(World world)
         if (!Locked) Send<IWheel>(Listener<IWheel>(world.Scene.Hit(at)), new Touch { Position = at, Delta = notches }, static (to, t) => to.Wheel(t.Delta));
     }
 
+    /// <summary>Between two frames: the next one still lists the touches as cancelled.</summary>
     public void CancelAll()
     {
-        for (int i = touches.Count - 1; i >= 0; i--) Cancel(touches[i].Finger);
+        foreach (var touch in touches)
+        {
+            if (touch.Phase is TouchPhase.Ended or TouchPhase.Cancelled) continue;
+            Cancel(touch.Finger);
+            touch.CancelledBetweenFrames = true;
+        }
     }
 
     private void Finish(Touch touch)

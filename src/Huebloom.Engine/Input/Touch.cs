@@ -32,6 +32,7 @@ public sealed class Touch
     internal Node? Dragged { get; set; }
     internal Node? Entered { get; set; }
     internal bool MayClick { get; set; }
+    internal bool CancelledBetweenFrames { get; set; }
 
     /// <summary>It has left the place where it came down by more than a finger trembles.</summary>
     internal bool Strayed { get; set; }

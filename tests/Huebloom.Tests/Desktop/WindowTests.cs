@@ -69,6 +69,7 @@ public sealed class WindowTests
         Assert.Equal("0 Held, 1 Held, 2 Ended", Touches());
 
         fingers.CancelAll();
+        playground.World.Device.Focus(false);
         Assert.Equal("0 Cancelled, 1 Cancelled", Touches());
         Assert.Equal("", Touches());
 
