@@ -22,6 +22,7 @@ public sealed class LocaleText_uGUI : Component
 
     private void Fill(Locale locale)
     {
+        if (txtID == "") return;
         if (LocaleManager.Instance.GetTextFromID(txtID) is { Length: > 0 } text) thisText.Text = isCapitalLetter ? text.ToUpperInvariant() : text;
         else Log.Once($"There is no text '{txtID}' in {locale.languageName}");
     }
