@@ -1,3 +1,4 @@
+using Huebloom.Engine;
 using SDL;
 using SkiaSharp;
 using static SDL.SDL3;
@@ -7,7 +8,7 @@ namespace Huebloom.Desktop;
 /// <summary>The window on the person's screen, of any size and shape, with the paper its pictures are painted on.</summary>
 internal sealed unsafe class GameWindow : IDisposable
 {
-    private const int SmallestWidth = 320, SmallestHeight = 240;
+    private const int SmallestWidth = 320, SmallestHeight = 240, IconSize = 128;
     private const SDL_WindowFlags Flags = SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
     private readonly SDL_Window* window;
     private readonly Paper paper;
@@ -59,11 +60,13 @@ internal sealed unsafe class GameWindow : IDisposable
         paper.Show();
     }
 
-    public void SetIcon(SKBitmap picture)
+    public void SetIcon(Picture picture)
     {
-        var surface = SDL_CreateSurfaceFrom(picture.Width, picture.Height, SDL_PixelFormat.SDL_PIXELFORMAT_ABGR8888, picture.GetPixels(), picture.RowBytes);
-        SDL_SetWindowIcon(window, surface);
-        SDL_DestroySurface(surface);
+        using var bitmap = new SKBitmap(new SKImageInfo(IconSize, IconSize, SKColorType.Rgba8888, SKAlphaType.Unpremul));
+        using (var canvas = new SKCanvas(bitmap)) picture.Draw(canvas, SKRect.Create(IconSize, IconSize));
+        var icon = SDL_CreateSurfaceFrom(IconSize, IconSize, SDL_PixelFormat.SDL_PIXELFORMAT_ABGR8888, bitmap.GetPixels(), bitmap.RowBytes);
+        SDL_SetWindowIcon(window, icon);
+        SDL_DestroySurface(icon);
     }
 
     public void Dispose()

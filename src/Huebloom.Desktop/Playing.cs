@@ -41,9 +41,15 @@ internal sealed unsafe class Playing(GameWindow window, World world, SoundDevice
         for (int frame = 0; frame < due; frame++) Step();
         if (due == 0) return false;
         window.Paint(draw);
-        if (!isSeen) Log.Info("The first picture is shown");
-        isSeen = true;
+        if (!isSeen) BeSeen();
         return true;
+    }
+
+    private void BeSeen()
+    {
+        isSeen = true;
+        Log.Info("The first picture is shown");
+        if (world.Pictures.Get("ui/window-icon") is { } icon) window.SetIcon(icon);
     }
 
     private void Step()
