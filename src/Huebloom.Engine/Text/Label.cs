@@ -36,6 +36,9 @@ public sealed class Label : Graphic, ITellsItself
     /// <inheritdoc cref="TextStyle.Wrap"/>
     public bool Wrap { get => style.Wrap; set => style.Wrap = value; }
 
+    /// <inheritdoc cref="TextStyle.Literal"/>
+    public bool Literal { get => style.Literal; set => style.Literal = value; }
+
     /// <summary>The width of the line around the letters; 0 for none.</summary>
     public float Outline { get; set; }
 
@@ -43,6 +46,12 @@ public sealed class Label : Graphic, ITellsItself
 
     /// <summary>Lays the text out now, if need be, and gives its lines.</summary>
     public IReadOnlyList<TextLine> Lines => Layout(Node.Size).Lines;
+
+    /// <inheritdoc cref="TextLayout.CaretAt"/>
+    public SKRect CaretAt(int letter) => Layout(Node.Size).CaretAt(letter);
+
+    /// <inheritdoc cref="TextLayout.LetterAt"/>
+    public int LetterAt(float x, float y) => Layout(Node.Size).LetterAt(x, y);
 
     protected internal override void Draw(SKCanvas canvas, Vector2 size, float alpha) =>
         Layout(size).Draw(canvas, Colour.WithAlpha((byte)(Colour.Alpha * alpha)), OutlineColour, Outline);

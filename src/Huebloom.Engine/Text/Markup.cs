@@ -13,16 +13,16 @@ internal static partial class Markup
     [GeneratedRegex("<(?:(?<bold>b)|color=(?<colour>#[0-9a-f]{6})|(?<boldEnd>/b)|(?<colourEnd>/color))>", RegexOptions.IgnoreCase | RegexOptions.CultureInvariant)]
     private static partial Regex Tag();
 
-    public static string Read(string text, bool bold, List<TextPart> parts)
+    public static string Read(string text, TextStyle style, List<TextPart> parts)
     {
-        if (!text.Contains('<'))
+        if (style.Literal || !text.Contains('<'))
         {
-            parts.Add(new TextPart(text.Length, null, bold));
+            parts.Add(new TextPart(text.Length, null, style.Bold));
             return text;
         }
         var plain = new StringBuilder(text.Length);
         var colours = new Stack<SKColor?>();
-        int from = 0, bolds = bold ? 1 : 0;
+        int from = 0, bolds = style.Bold ? 1 : 0;
         foreach (Match tag in Tag().Matches(text))
         {
             Close(tag.Index);

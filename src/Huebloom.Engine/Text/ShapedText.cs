@@ -26,7 +26,7 @@ internal sealed class ShapedText
 
     public ShapedText(FontSet fonts, string text, TextStyle style)
     {
-        Text = Markup.Read(text, style.Bold, parts);
+        Text = Markup.Read(text, style, parts);
         places = new float[Text.Length + 1];
         using var letters = new Buffer();
         FindRuns(fonts, style.Font, letters);

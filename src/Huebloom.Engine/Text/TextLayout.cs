@@ -5,6 +5,7 @@ namespace Huebloom.Engine;
 /// <summary>A text laid out in a box: its lines, and the picture of it. To draw it again costs next to nothing.</summary>
 public sealed class TextLayout : IDisposable
 {
+    private readonly ShapedText text;
     private readonly List<TextLine> lines = [];
     private readonly List<(SKColor? Colour, SKTextBlob Glyphs)> colours = [];
     private readonly SKTextBlob? all;
@@ -12,7 +13,7 @@ public sealed class TextLayout : IDisposable
 
     public TextLayout(FontSet fonts, string content, TextStyle style, SKSize box)
     {
-        var text = new ShapedText(fonts, content, style);
+        text = new ShapedText(fonts, content, style);
         var fitter = new LineFitter(text, style, box);
         Size = fitter.Size;
         var glyphs = new List<PlacedGlyph>();
@@ -22,7 +23,7 @@ public sealed class TextLayout : IDisposable
         {
             float width = text.Width(start, end) * Size, left = (box.Width - width) * ((int)style.Align % 3) / 2;
             lines.Add(new TextLine(text.Text[start..end], start, SKRect.Create(left, top, width, height)));
-            Place(text, start, end, new SKPoint(left, top + text.Top * Size), glyphs);
+            Place(start, end, new SKPoint(left, top + text.Top * Size), glyphs);
             top += distance;
         }
         if (glyphs.Count == 0) return;
@@ -65,8 +66,48 @@ public sealed class TextLayout : IDisposable
         if (faded) canvas.Restore();
     }
 
-    // Runs that go to the left change places: first the numbers and names within them back, then the whole stretch.
-    private void Place(ShapedText text, int start, int end, SKPoint at, List<PlacedGlyph> glyphs)
+    /// <summary>The place before a letter of the text, as high as its line and without width.</summary>
+    public SKRect CaretAt(int letter)
+    {
+        var line = lines[Math.Max(0, lines.FindLastIndex(line => line.Start <= letter))];
+        int end = line.Start + line.Text.Length, nearest = -1;
+        float x = line.Place.Left, left = x, right = x;
+        bool runsLeft = false;
+        foreach (var (run, glyph) in InOrder(line.Start, end))
+        {
+            float from = x;
+            x += glyph.Advance * Size;
+            if (glyph.Letter > letter || glyph.Letter < nearest) continue;
+            left = glyph.Letter == nearest ? left : from;
+            (nearest, right, runsLeft) = (glyph.Letter, x, run.RunsLeft);
+        }
+        // Spaces at the end of a line take part only here.
+        float spaces = letter > end ? text.Width(end, Math.Min(letter, text.Text.Length)) * Size : 0;
+        bool isBefore = nearest == letter;
+        float at = isBefore == runsLeft ? right + spaces : left - spaces;
+        return SKRect.Create(at, line.Place.Top, 0, line.Place.Height);
+    }
+
+    /// <summary>The letter of the text before which a touched caret would stand.</summary>
+    public int LetterAt(float x, float y)
+    {
+        int number = Math.Max(0, lines.FindLastIndex(line => line.Place.Top <= y));
+        int start = lines[number].Start, end = number + 1 < lines.Count ? lines[number + 1].Start - 1 : text.Text.Length;
+        return Enumerable.Range(start, end - start + 1).MinBy(letter => Math.Abs(CaretAt(letter).Left - x));
+    }
+
+    private void Place(int start, int end, SKPoint at, List<PlacedGlyph> glyphs)
+    {
+        foreach (var (run, glyph) in InOrder(start, end))
+        {
+            glyphs.Add(new PlacedGlyph(run.Face, glyph.Id, at + new SKPoint(glyph.X * Size, glyph.Y * Size), text.ColourOf(glyph.Letter)));
+            at.X += glyph.Advance * Size;
+        }
+    }
+
+    // The glyphs of a line as they stand from left to right. Runs that go to the left change places: first the numbers
+    // and names within them back, then the whole stretch.
+    private IEnumerable<(TextRun Run, Glyph Glyph)> InOrder(int start, int end)
     {
         var runs = text.Runs.FindAll(run => run.Start < end && run.End > start);
         for (int level = 2; level > 0; level--)
@@ -80,9 +121,7 @@ public sealed class TextLayout : IDisposable
             for (int i = 0; i < run.GlyphCount; i++)
             {
                 var glyph = text.Glyphs[run.RunsLeft ? run.FirstGlyph + run.GlyphCount - 1 - i : run.FirstGlyph + i];
-                if (glyph.Letter < start || glyph.Letter >= end) continue;
-                glyphs.Add(new PlacedGlyph(run.Face, glyph.Id, at + new SKPoint(glyph.X * Size, glyph.Y * Size), text.ColourOf(glyph.Letter)));
-                at.X += glyph.Advance * Size;
+                if (glyph.Letter >= start && glyph.Letter < end) yield return (run, glyph);
             }
     }
 

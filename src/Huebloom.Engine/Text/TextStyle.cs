@@ -35,6 +35,9 @@ public record struct TextStyle()
 
     /// <summary>Switched off, a line ends only where the text says so, and may be longer than its box.</summary>
     public bool Wrap { get; set; } = true;
+
+    /// <summary>Tags are read as letters, as in what a person typed.</summary>
+    public bool Literal { get; set; }
 }
 
 /// <summary>A line as it was laid out: its text, where it begins in the whole text, and its place in the box (y down).</summary>
