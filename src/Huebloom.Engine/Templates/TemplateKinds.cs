@@ -15,6 +15,8 @@ public static class TemplateKinds
         ["area"] = () => [new TouchArea()],
         ["button"] = () => [new Image(), new Button()],
         ["toggle"] = () => [new Toggle()],
+        ["field"] = () => [new Image(), new Mask(), new TextField()],
+        ["dropdown"] = () => [new Image(), new Dropdown()],
         ["slider"] = () => [new Slider()],
         ["scrollbar"] = () => [new Scrollbar()],
         ["scroll"] = () => [new TouchArea(), new Mask(), new ScrollView()],

@@ -58,7 +58,7 @@ public sealed class SharedEvent<T>
 
     public void Remove(Action<T> listener) => listeners.Value -= listener;
 
-    public void Raise(T value) => Listeners.Call(listeners.Value, each => ((Action<T>)each)(value));
+    public void Raise(T value) => Listeners.Call(listeners.Value, value);
 }
 
 /// <inheritdoc cref="SharedEvent"/>
@@ -78,6 +78,8 @@ public sealed class SharedEvent<T1, T2>
 /// <summary>Calls every listener of a delegate, so that one that fails does not silence the rest.</summary>
 public static class Listeners
 {
+    public static void Call<T>(Action<T>? listeners, T value) => Call(listeners, each => ((Action<T>)each)(value));
+
     public static void Call(Delegate? listeners, Action<Delegate> call)
     {
         if (listeners == null) return;

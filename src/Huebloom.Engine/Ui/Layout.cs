@@ -34,9 +34,9 @@ public abstract class Layout : Component, ILayout
     public bool Arrange()
     {
         items.Clear();
-        foreach (var child in Node.Children)
-            if (child.Active)
-                items.Add(child);
+        for (int i = 0; i < Node.Children.Count; i++)
+            if (Node.Children[i].Active)
+                items.Add(Node.Children[i]);
         if (State() == arranged) return false;
         var needed = Measure();
         var wanted = needed + new Vector2(Padding.X + Padding.Z, Padding.Y + Padding.W);

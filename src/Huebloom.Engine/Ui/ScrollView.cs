@@ -183,7 +183,7 @@ public class ScrollView : Component, IDragReady, IDragChoice, IDragStart, IDrag,
         Show(VerticalBar, VerticalPosition, Hidden.Y, Window.Size.Y);
         followed = false;
         var position = Position;
-        Listeners.Call(Changed, each => ((Action<Vector2>)each)(position));
+        Listeners.Call(Changed, position);
         Change?.Call(position);
         return true;
     }

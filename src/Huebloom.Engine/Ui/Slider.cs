@@ -36,7 +36,7 @@ public class Slider : Selectable, IDragReady, IDrag
             this.value = value;
             Show();
             if (!Bound) return;
-            Listeners.Call(Changed, each => ((Action<float>)each)(value));
+            Listeners.Call(Changed, value);
             Change?.Call(value);
         }
     }

@@ -22,7 +22,7 @@ public sealed class Toggle : Button
             on = value;
             Show();
             if (!Bound) return;
-            Listeners.Call(Changed, each => ((Action<bool>)each)(value));
+            Listeners.Call(Changed, value);
             Change?.Call(value);
         }
     }

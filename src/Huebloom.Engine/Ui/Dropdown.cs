@@ -1,0 +1,113 @@
+namespace Huebloom.Engine;
+
+/// <summary>
+/// A button that opens a list to choose from. The label "Label" shows the choice. The list is the hidden object "Dropdown List" below it;
+/// the first child of its "Content" is the pattern for the rows and holds a button or toggle and a label.
+/// </summary>
+public sealed class Dropdown : Button
+{
+    private const float FadeTime = 0.15f;
+    private IReadOnlyList<string> options = [];
+    private int value;
+    private Label? label;
+    private Node? list;
+
+    /// <summary>Raised when another entry is chosen, also by code.</summary>
+    public event Action<int>? Changed;
+
+    public Handler? Change { get; set; }
+
+    public bool IsOpen { get; private set; }
+
+    public IReadOnlyList<string> Options
+    {
+        get => options;
+        set
+        {
+            options = value;
+            Show();
+        }
+    }
+
+    /// <summary>The number of the chosen entry, from 0.</summary>
+    public int Value
+    {
+        get => value;
+        set
+        {
+            value = Math.Clamp(value, 0, Math.Max(0, options.Count - 1));
+            if (value == this.value) return;
+            this.value = value;
+            Show();
+            if (!Bound) return;
+            Listeners.Call(Changed, value);
+            Change?.Call(value);
+        }
+    }
+
+    protected internal override void OnCreate()
+    {
+        label = Node.Child("Label")?.Get<Label>();
+        list = Node.Child("Dropdown List");
+        Show();
+    }
+
+    protected internal override void OnDisable()
+    {
+        base.OnDisable();
+        IsOpen = false;
+        if (list != null) list.Active = false;
+    }
+
+    protected override void OnClick()
+    {
+        Open();
+        base.OnClick();
+    }
+
+    public void Open()
+    {
+        if (IsOpen || list?.Below("Content") is not { Children: [var pattern, ..] } content) return;
+        IsOpen = list.TakesTouches = true;
+        pattern.Active = false;
+        foreach (var old in content.Children.Skip(1).ToArray()) old.Destroy();
+        for (int i = 0; i < options.Count; i++) AddRow(pattern, i);
+        World.Tweens.Stop(list);
+        (list.Alpha, list.Active) = (0, true);
+        list.FadeTo(1, FadeTime);
+    }
+
+    /// <summary>Fades the list out; the rows are there until then, so that a click that is under way arrives.</summary>
+    public void Close()
+    {
+        if (!IsOpen || list == null) return;
+        IsOpen = list.TakesTouches = false;
+        World.Tweens.Stop(list);
+        list.FadeTo(0, FadeTime).WhenDone(() => list.Active = false);
+    }
+
+    private void AddRow(Node pattern, int number)
+    {
+        var row = pattern.Copy();
+        row.Name = $"Item {number}";
+        if (row.GetBelow<Label>() is { } text) text.Text = options[number];
+        if (row.GetBelow<Button>() is { } button)
+        {
+            if (button is Toggle toggle) toggle.On = number == value;
+            button.Clicked += () => Choose(number);
+        }
+        row.Active = true;
+    }
+
+    private void Choose(int number)
+    {
+        if (!IsOpen) return;
+        Value = number;
+        Close();
+    }
+
+    private void Show()
+    {
+        if (label != null) label.Text = value < options.Count ? options[value] : "";
+    }
+}
