@@ -468,8 +468,8 @@ m.eyes('0:open .1:left .56:wide .84:happy 2:open').mouth('0:smile .26:o .62:laug
 ride = next(x for x in M if x.name == 'skate-ride')
 right(ride, 'skate-ride-left')
 m = once('skate-kick', 1.1, note='Gives the board a push with the hind foot; the board is 70 high.')
-kick = f'0:{BF} .16:40,-40,0 .28:34,0,8 .5:110,0,-14 .66:96,-50,-26 .9:{BF} 1.1:{BF}'
-m.stance(f'0:{BS} .26:2,-34,7,.91 .5:14,-50,15,.97 .68:14,-64,12,1 .9:-8,-52,-5,.955 1.1:{BS}').feet(L=kick, R=f'0:{BF} 1.1:{BF}')
+kick = f'0:{BF} .16:40,-40,6 .28:30,0,14 .5:78,0,32 .66:74,-46,30 .9:{BF} 1.1:{BF}'
+m.stance(f'0:{BS} .26:2,-22,6,.91 .5:10,-20,10,.96 .68:12,-52,10,1 .9:-8,-52,-5,.955 1.1:{BS}').feet(L=kick, R=f'0:{BF} 1.1:{BF}')
 m.arms(L='0:76/8 .26:30/-40 .5:84/20 .7:96/10 .9:70/-6 1.1:76/8', R='0:62/-12 .26:80/20 .5:24/-80 .7:40/-60 .9:74/6 1.1:62/-12').face('0:13,0 .3:15,6 .6:17,-3 .9:13,2 1.1:13,0').turn('head', '0:4 .28:-3 .6:-8 .9:6 1.1:4')
 m.eyes('0:right .6:happy .9:right').mouth('0:laugh .2:grin .5:laugh').brows('0:up').hands('0:open').event(.28)
 right(m, 'skate-kick-left'); INNER.add(m.name)

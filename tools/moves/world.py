@@ -511,6 +511,10 @@ m = speak(move('stir-bowl', 3, note='Holds a bowl in the left arm, stirs with th
 m.arms(L='.3:@262,556 2:@262,556 2.5:4/-6').trace('right', lambda t: ((322 + 24 * math.sin(2 * math.pi * t / .42), 500 - 12 * math.cos(2 * math.pi * t / .42)) if t < 1.75 else (322 - 14 * smooth(min(1, (t - 1.75) / .25)), 490 - 128 * smooth(min(1, (t - 1.75) / .25))), smooth(max(0, min(1, t / .3, (2.8 - t) / .3)))))
 m.stance('.3:0,8,0,.98 .55:-6,8,-2,.985 .8:6,8,2,.98 1.05:-6,8,-2,.985 1.3:6,8,2,.98 1.6:0,6,0,.985 2:0,-4,0,1.02 2.3:0,8,0,.975 2.6:0,-2,0,1.01').face('.3:0,12 1.6:0,12 2:0,-4 2.3:0,-6 2.7:0,0').turn('head', '.55:-4 1.05:4 1.5:-4 2.05:6 2.4:-6 2.7:0').eyes('0:open 2:closed 2.2:happy 2.8:open').brows('0:calm .3:up 2.8:calm')
 
+m = again('peekaboo', 'peekaboo-baby', 'As peekaboo, with short arms that stretch to reach the eyes.')
+hide, peep = '@221,262*1.85~8,-36', '@213,272*1.85~8,-36'
+m.arms(both=f'.16:10/-20 .46:{hide} .9:{peep} 1.3:{hide} 1.66:{hide} 1.86:98/22*1.1 2.02:88/6 2.2:92/14 2.44:88/8 2.74:-4/-6')
+
 m = move('raspberry', 3, note='Giggles, and blows raspberries at .5, 1.2 and 2.')
 br = [(.5, .34), (1.2, .34), (2, .56)]
 m.grow('cheeks', ' '.join(f'{t - .14:.2f}:1,1 {t:.2f}:1.1,1.7 {t + d:.2f}:1.04,1.3 {t + d + .1:.2f}:1,1' for t, d in br)).grow('mouth', ' '.join(f'{t - .12:.2f}:1,1 ' + ' '.join(f'{t + i * .06:.2f}:{(1, .75)[i % 2]},{(.5, .8)[i % 2]}' for i in range(int(d / .06))) + f' {t + d + .06:.2f}:1,1' for t, d in br))
@@ -731,7 +735,7 @@ def scooting(name, length, note, loop=True):
 m = scooting('scooter-ride', 1.6, 'Rolls along; both paws on the bar, at 444 476 and 484 476.')
 m.stance('0:24,4,11,.99 .4:26,9,12,.975 .8:24,4,11,.99 1.2:22,9,10,.975 1.6:24,4,11,.99').mouth('0:smile .5:laugh 1.3:smile').turn('head', '0:-6 .8:-3 1.6:-6').blink(.9)
 m = scooting('scooter-push', 1.6, 'Pushes off twice with one foot; the ground is 70 below the board. Begins and ends as scooter-ride does.')
-m.stance('0:24,4,11,.99 .2:30,16,16,.96 .42:18,0,9,1.01 .8:24,4,11,.99 1:30,16,16,.96 1.22:18,0,9,1.01 1.6:24,4,11,.99').feet(L='0:0,0,0 .16:-10,34,-10 .3:40,66,16 .46:90,30,38 .62:60,-26,24 .8:0,0,0 .96:-10,34,-10 1.1:40,66,16 1.26:90,30,38 1.42:60,-26,24 1.6:0,0,0')
+m.stance(' '.join(f'{t:.2f}:24,4,11,.99 {t + .28:.2f}:26,32,13,.95 {t + .5:.2f}:18,6,9,1.01' for t in (0, .8)) + ' 1.6:24,4,11,.99').feet(L=' '.join(f'{t:.2f}:0,0,0 {t + .16:.2f}:-4,36,6 {t + .3:.2f}:36,64,26 {t + .44:.2f}:76,36,40 {t + .6:.2f}:54,-16,26' for t in (0, .8)) + ' 1.6:0,0,0')
 m.mouth('0:smile .2:grin .5:laugh 1:grin 1.3:laugh').turn('head', '0:-6 .2:-2 .45:-9 .8:-6 1:-2 1.25:-9 1.6:-6').eyes('0:open .2:right .6:happy 1:right 1.4:happy')
 
 # ================================================================ in the garden: slide, ramp, trampoline, piano, roly-poly toy
