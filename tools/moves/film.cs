@@ -1,7 +1,7 @@
 #:project ../../src/Huebloom.Engine/Huebloom.Engine.csproj
 // Looks at characters as they move in the game: eight pictures of each animation, an animation a row.
 //   dotnet run tools/moves/film.cs -- OUT.png PUPPET ROLE [ANIMATION ...]
-// Roles are those of content/moves/animations-*.tsv; a role of - takes moves by their own names. Puppets lie in content/characters.
+// Roles are those of content/moves/animations-*.tsv; a role of - takes moves by their own names. Puppets are characters or paths of pictures.
 using Huebloom.Engine;
 using SkiaSharp;
 

@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using System.Xml.Linq;
 using SkiaSharp;
 
 namespace Huebloom.Engine;
@@ -58,6 +59,9 @@ public sealed class PictureStore
         else journal.WriteOnce($"There is no picture '{path}'");
         return pictures[path] = picture;
     }
+
+    /// <summary>The drawing at a path, as the artist made it, for those who take it apart; none when it is missing or broken.</summary>
+    internal XElement? Drawing(string path) => files.Value.Open(path);
 
     /// <summary>Paints pictures ahead of time, on other threads, so that the screen that shows them opens at once.</summary>
     public Task Prepare(IEnumerable<string> paths)

@@ -5,16 +5,16 @@ namespace Huebloom.Engine;
 /// <summary>Everyone who can appear in the running game, with all that they can do. Each is read when first asked for.</summary>
 public sealed class PuppetCast
 {
-    private static readonly Shared<PuppetCast> shared = new(() => new PuppetCast(World.Current.Content));
+    private static readonly Shared<PuppetCast> shared = new(() => new PuppetCast(World.Current));
 
-    private readonly ContentFiles content;
+    private readonly World world;
     private readonly Dictionary<string, PuppetDrawing> drawings = new(StringComparer.OrdinalIgnoreCase);
 
-    public PuppetCast(ContentFiles content)
+    private PuppetCast(World world)
     {
-        this.content = content;
-        foreach (string path in content.Below("moves", ".xml")) Moves.Add(content.Find(path, ".xml")!);
-        foreach (string path in content.Below("moves", ".tsv")) Animations.Add(content.Find(path, ".tsv")!);
+        this.world = world;
+        foreach (string path in world.Content.Below("moves", ".xml")) Moves.Add(world.Content.Find(path, ".xml")!);
+        foreach (string path in world.Content.Below("moves", ".tsv")) Animations.Add(world.Content.Find(path, ".tsv")!);
     }
 
     public static PuppetCast Current => shared.Value;
@@ -26,13 +26,22 @@ public sealed class PuppetCast
     /// <summary>How long a voice clip lasts, in seconds: whoever speaks is moved as long. 0 for one that isn't there.</summary>
     public Func<string, double> ClipLength { get; set; } = name => World.Current.Clips.For("", name).Length;
 
-    /// <summary>The drawing of a character such as "pipkin", or of anything else by its path in the content folder.</summary>
+    /// <summary>The drawing of a character such as "pipkin", or of a toy by its picture's path, such as "objects/garden/Egg".</summary>
     public PuppetDrawing Drawing(string name)
     {
         if (drawings.TryGetValue(name, out var known)) return known;
-        string? file = content.Find(name.Contains('/') ? name : $"characters/{name}", ".svg");
-        if (file == null) Log.Once($"There is no puppet '{name}'");
-        return drawings[name] = file == null ? PuppetDrawing.Nothing : Load(file);
+        string path = name.Contains('/') ? name : $"characters/{name}";
+        var drawing = PuppetDrawing.Nothing;
+        try
+        {
+            if (world.Pictures.Drawing(path) is { } root) drawing = PuppetDrawing.Read(root);
+            else Log.Once($"There is no puppet '{name}'");
+        }
+        catch (Exception problem) when (problem is XmlException or FormatException or IndexOutOfRangeException)
+        {
+            Log.Error($"{path}.svg: {problem.Message}");
+        }
+        return drawings[name] = drawing;
     }
 
     public bool Has(string role, string name) => role == "" ? Moves.Find(name) != null : Animations.Find(role, name) != null;
@@ -47,15 +56,5 @@ public sealed class PuppetCast
         if (Animations.Find(role, name) is { } known) return known with { Name = name };
         Log.Once($"The role '{role}' has no animation '{name}'");
         return new PuppetAnimation(name, "");
-    }
-
-    private static PuppetDrawing Load(string file)
-    {
-        try { return PuppetDrawing.Load(file); }
-        catch (Exception problem) when (problem is XmlException or FormatException or IOException)
-        {
-            Log.Error($"{Path.GetFileName(file)}: {problem.Message}");
-            return PuppetDrawing.Nothing;
-        }
     }
 }

@@ -44,9 +44,8 @@ public sealed class PuppetDrawing
     internal int LookCount { get; }
 
     /// <exception cref="System.Xml.XmlException">The drawing is broken; the message tells the line.</exception>
-    public static PuppetDrawing Load(string file)
+    public static PuppetDrawing Read(XElement root)
     {
-        var root = XDocument.Load(file, LoadOptions.SetLineInfo).Root!;
         float[] box = SvgReader.Numbers(root.Attribute("viewBox")?.Value ?? "0 0 600 800");
         var parts = new List<PuppetPart>();
         int looks = 0;

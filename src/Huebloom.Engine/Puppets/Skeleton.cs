@@ -13,7 +13,7 @@ public sealed class Skeleton : Graphic, IAnimated, INaturalSize, ITellsItself
     private SKColor layerTint = SKColors.White;
     private PuppetPlayer? player;
 
-    /// <summary>The drawing: a name in content/characters, or a path in content.</summary>
+    /// <summary>Who it is: a drawing in content/pictures/characters, or the path of another picture.</summary>
     public string Character
     {
         get;

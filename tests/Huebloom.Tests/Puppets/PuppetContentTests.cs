@@ -12,7 +12,7 @@ public class PuppetContentTests
         var missing = cast.Animations.Roles.SelectMany(role => cast.Animations.Of(role).Where(animation => !cast.Moves.Names.Contains(animation.Move)).Select(animation => $"{role}: {animation.Name}"));
         Assert.Empty(missing);
         foreach (string name in cast.Moves.Names.ToList()) cast.Moves.Find(name);
-        foreach (string path in game.Content.Below("characters", ".svg")) cast.Drawing(path);
+        foreach (string path in game.Content.Below("pictures/characters", ".svg")) cast.Drawing(Path.GetFileName(path));
         Assert.Empty(game.Journal.Troubles);
     }
 }

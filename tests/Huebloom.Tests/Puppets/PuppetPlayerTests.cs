@@ -32,7 +32,7 @@ public sealed class PuppetPlayerTests : IDisposable
 
     public PuppetPlayerTests()
     {
-        play.WriteContent("characters/test.svg", Drawing);
+        play.WriteContent("pictures/characters/test.svg", Drawing);
         play.WriteContent("moves/test.xml", Moves);
         play.WriteContent("moves/test.tsv", Names);
         play.Make("puppet", skeleton);
@@ -182,11 +182,11 @@ public sealed class PuppetPlayerTests : IDisposable
     [Theory]
     [InlineData("moves/test.xml", "<moves>\n<move name=\"wave\" length=\"x\"></move></moves>", "test.xml, line 2")]
     [InlineData("moves/test.tsv", "role\tname\tmove\nhost\tSlow\twave\tsoon", "test.tsv, line 2")]
-    [InlineData("characters/test.svg", "<svg>\n<g>\n<path d='?'/></g></svg>", "test.svg: <path>")]
+    [InlineData("pictures/characters/test.svg", "<svg>\n<g>\n<path d='?'/></g></svg>", "test.svg: <path>")]
     public void Broken_files_are_named_and_the_puppet_keeps_time(string file, string text, string said)
     {
         using var other = new Playground();
-        other.WriteContent("characters/test.svg", Drawing);
+        other.WriteContent("pictures/characters/test.svg", Drawing);
         other.WriteContent("moves/test.xml", Moves);
         other.WriteContent("moves/test.tsv", Names);
         other.WriteContent(file, text);

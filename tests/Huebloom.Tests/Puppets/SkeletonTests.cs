@@ -29,7 +29,7 @@ public class SkeletonTests
     {
         using var play = new Playground(160, 160);
         play.World.Scene.Background = SKColors.White;
-        play.WriteContent("characters/flag.svg", Flag);
+        play.WriteContent("pictures/characters/flag.svg", Flag);
         play.WriteContent("moves/flag.xml", "<moves><move name='paint' length='1'><look part='cloth' at='0' as='blue'/></move></moves>");
         play.WriteContent("resources/flag.xml", $"<object fill='true'><puppet character='flag' {attributes} fill='true'/></object>");
         Template.Create("flag");
