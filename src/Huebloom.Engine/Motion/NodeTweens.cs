@@ -43,6 +43,10 @@ public static class NodeTweens
     public static Tween FadeTo(this Graphic graphic, float to, float seconds) =>
         Change(graphic.Node, seconds, _ => graphic.Alpha, (_, v) => graphic.Alpha = v, to);
 
+    /// <summary>Lets a bar or ring grow or shrink.</summary>
+    public static Tween FillTo(this Image image, float to, float seconds) =>
+        Change(image.Node, seconds, _ => image.Amount, (_, v) => image.Amount = v, to);
+
     public static Tween ColourTo(this Graphic graphic, SKColor to, float seconds)
     {
         SKColor from = default;

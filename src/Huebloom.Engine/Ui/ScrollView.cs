@@ -192,6 +192,6 @@ public class ScrollView : Component, IDragReady, IDragChoice, IDragStart, IDrag,
     {
         if (bar == null) return;
         bar.Size = window / Math.Max(window, window + hidden);
-        bar.Value = position;
+        if (!bar.IsPressed) bar.Value = position;
     }
 }

@@ -89,7 +89,13 @@ public abstract class Selectable : Component, IPress, IRelease
 
     void IRelease.Release(Touch touch)
     {
-        if (touch != Finger) return;
+        if (touch == Finger) LetGo();
+    }
+
+    /// <summary>Ends a press, also while the finger is still there; it has to come down again.</summary>
+    public void LetGo()
+    {
+        if (Finger == null) return;
         Finger = null;
         Released();
     }

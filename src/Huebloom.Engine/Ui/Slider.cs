@@ -5,7 +5,7 @@ namespace Huebloom.Engine;
 /// <summary>
 /// A handle that is pulled along its track, the object that holds it. A finger anywhere else on the slider brings the handle there.
 /// </summary>
-public class Slider : Selectable, IDragReady, IDrag
+public class Slider : Selectable, IDragReady, IDrag, ITellsItself
 {
     private const float KeyStep = 0.1f;
     private float value;
@@ -25,19 +25,15 @@ public class Slider : Selectable, IDragReady, IDrag
 
     public Handler? Change { get; set; }
 
-    /// <summary>Where the handle is, 0..1.</summary>
+    /// <summary>Where the handle is, 0..1. Set by the game, it slips out of the finger that pulls it.</summary>
     public float Value
     {
         get => value;
         set
         {
-            value = float.IsNaN(value) ? 0 : Math.Clamp(value, 0, 1);
             if (value == this.value) return;
-            this.value = value;
-            Show();
-            if (!Bound) return;
-            Listeners.Call(Changed, value);
-            Change?.Call(value);
+            LetGo();
+            Put(value);
         }
     }
 
@@ -51,6 +47,17 @@ public class Slider : Selectable, IDragReady, IDrag
         Handle ??= Node.Below("Handle");
         Fill ??= Node.Below("Fill");
         Show();
+    }
+
+    private void Put(float to)
+    {
+        to = float.IsNaN(to) ? 0 : Math.Clamp(to, 0, 1);
+        if (to == value) return;
+        value = to;
+        Show();
+        if (!Bound) return;
+        Listeners.Call(Changed, to);
+        Change?.Call(to);
     }
 
     /// <summary>Puts the handle and the fill where the value says.</summary>
@@ -84,7 +91,7 @@ public class Slider : Selectable, IDragReady, IDrag
 
     private void Pull()
     {
-        if (Length < 1) Value = (FingerAt() - grip - Length / 2) / (1 - Length);
+        if (Length < 1) Put((FingerAt() - grip - Length / 2) / (1 - Length));
     }
 
     // Where the finger is on the track, 0..1 and beyond.
@@ -101,6 +108,8 @@ public class Slider : Selectable, IDragReady, IDrag
         if ((direction is Direction.Left or Direction.Right) != IsLevel) base.Move(direction);
         else Value += direction == Direction ? KeyStep : -KeyStep;
     }
+
+    string ITellsItself.Tell() => $"at {(int)MathF.Round(value * 100)}%";
 }
 
 /// <summary>A slider beside a list: its handle is as long as the part of the list that is seen.</summary>

@@ -1,7 +1,7 @@
 namespace Huebloom.Engine;
 
 /// <summary>A switch with two looks: the child "On" is seen while it is on, the child "Off" while it is off.</summary>
-public sealed class Toggle : Button
+public sealed class Toggle : Button, ITellsItself
 {
     private bool on;
 
@@ -45,4 +45,6 @@ public sealed class Toggle : Button
         if (WhenOn != null) WhenOn.Active = on;
         if (WhenOff != null) WhenOff.Active = !on;
     }
+
+    string ITellsItself.Tell() => on ? "on" : "off";
 }

@@ -60,4 +60,16 @@ public sealed class LayoutTests : IDisposable
         play.World.Step();
         Assert.Equal(-100, last.Centre.X);
     }
+
+    [Fact]
+    public void A_picture_can_follow_the_last_word()
+    {
+        var row = Make("<row fit='Both'><text name='Word' text='I'><TextFit fit='Both'/></text><object name='Heart' size='40 40'/></row>");
+        float before = row.Size.X;
+        row.Child("Word")!.Get<Label>()!.Text = "I love\nyou";
+        play.World.Step();
+        Assert.InRange(row.Size.X, before + 20, before + 200);
+        Assert.Equal(row.Size.X - 40, row.Child("Word")!.Size.X, 0.1f);
+        Assert.True(row.Child("Heart")!.Centre.X > row.Child("Word")!.Centre.X);
+    }
 }

@@ -52,6 +52,7 @@ public sealed class SliderTests : IDisposable
         hand.Move(new Vector2(500, 10));
         Assert.Equal(1, slider.Value);
         slider.Value = 0;
+        hand.Move(new Vector2(90, 10));
         hand.Release();
         Assert.Equal((0, 0, 4), (slider.Value, changes[^1], changes.Count));
         hand.Tap(slider.Node);
@@ -108,5 +109,37 @@ public sealed class SliderTests : IDisposable
         toggle.On = false;
         toggle.On = true;
         Assert.Equal([false, true], told);
+    }
+
+    private sealed class WayOut : Component
+    {
+        public readonly List<string> Heard = [];
+        private void Held() => Heard.Add("held");
+        private void Begun() => Heard.Add("begun");
+        private void Pulled(Slider slider)
+        {
+            if (slider.Value < 0.95f) return;
+            Heard.Add("out");
+            slider.Value = 0;
+        }
+        private void Ended() => Heard.Add("ended");
+        private void Left() => Heard.Add("left");
+    }
+
+    [Fact]
+    public void A_screen_hears_every_step_of_a_pull()
+    {
+        TemplateKinds.AddClasses(typeof(SliderTests).Assembly);
+        play.WriteContent("resources/Close.xml", """
+            <object name="Close"><WayOut />
+              <slider name="Slider" size="200 40" change="Pulled"><OnEnter call="Held"/><OnDragStart call="Begun"/><OnDragEnd call="Ended"/><OnLeave call="Left"/>
+                <object name="Track" size="200 40"><image name="Handle" size="40 40" /></object>
+              </slider>
+            </object>
+            """);
+        var screen = Template.Create("Close")!;
+        hand.Push(new Vector2(-100, 0), new Vector2(195, 0), 10);
+        Assert.Equal(["held", "begun", "out", "ended", "left"], screen.Get<WayOut>()!.Heard);
+        Assert.Equal(0, screen.GetBelow<Slider>()!.Value);
     }
 }
