@@ -13,6 +13,7 @@ public sealed class PuppetCast
     private PuppetCast(World world)
     {
         this.world = world;
+        ClipLength = name => world.Clips.For("", name).Length;
         foreach (string path in world.Content.Below("moves", ".xml")) Moves.Add(world.Content.Find(path, ".xml")!);
         foreach (string path in world.Content.Below("moves", ".tsv")) Animations.Add(world.Content.Find(path, ".tsv")!);
     }
@@ -24,14 +25,14 @@ public sealed class PuppetCast
     public AnimationTable Animations { get; } = new();
 
     /// <summary>How long a voice clip lasts, in seconds: whoever speaks is moved as long. 0 for one that isn't there.</summary>
-    public Func<string, double> ClipLength { get; set; } = name => World.Current.Clips.For("", name).Length;
+    public Func<string, double> ClipLength { get; set; }
 
     /// <summary>The drawing of a character such as "pipkin", or of a toy by its picture's path, such as "objects/garden/Egg".</summary>
     public PuppetDrawing Drawing(string name)
     {
         if (drawings.TryGetValue(name, out var known)) return known;
         string path = name.Contains('/') ? name : $"characters/{name}";
-        var drawing = PuppetDrawing.Nothing;
+        var drawing = PuppetDrawing.Empty();
         try
         {
             if (world.Pictures.Drawing(path) is { } root) drawing = PuppetDrawing.Read(root);

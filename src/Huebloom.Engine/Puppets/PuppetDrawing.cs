@@ -23,12 +23,13 @@ public sealed class PuppetDrawing
         (Box, Shifts, Parts) = (box, shifts, parts.ToArray());
         for (int i = 0; i < Parts.Length; i++) byName.TryAdd(Parts[i].Name, i);
         foreach (var part in Parts) part.Parent = part.ParentName == null ? -1 : byName.GetValueOrDefault(part.ParentName, -1);
+        // Parts that hang on each other in a ring would never end.
+        for (int i = 0; i < Parts.Length; i++)
+            if (Depth(i) == Parts.Length)
+                Parts[i].Parent = -1;
         ParentsFirst = Enumerable.Range(0, Parts.Length).OrderBy(Depth).ToArray();
         LookCount = parts.Sum(part => part.Looks.Length);
     }
-
-    /// <summary>Stands where a drawing is missing.</summary>
-    public static PuppetDrawing Nothing { get; } = new(SKRect.Create(600, 800), 1, []);
 
     /// <summary>What the artist took as the edge of the sheet. Arms, ears and jumps leave it.</summary>
     public SKRect Box { get; }
@@ -42,6 +43,9 @@ public sealed class PuppetDrawing
     internal int[] ParentsFirst { get; }
 
     internal int LookCount { get; }
+
+    /// <summary>Stands in where a drawing is missing: nothing is seen, but everything keeps its time.</summary>
+    public static PuppetDrawing Empty() => new(SKRect.Create(600, 800), 1, []);
 
     /// <exception cref="System.Xml.XmlException">The drawing is broken; the message tells the line.</exception>
     public static PuppetDrawing Read(XElement root)

@@ -18,7 +18,7 @@ public sealed class PuppetFigure
     private readonly Matrix3x2[] places;
     private readonly bool[] hidden;
     private Move move = Move.Rest;
-    private float blend, lastScale;
+    private float blend, shownTime, lastScale;
     private bool seen;
 
     public PuppetFigure(PuppetDrawing drawing)
@@ -34,25 +34,55 @@ public sealed class PuppetFigure
     /// <summary>Faces the other way, about the middle of the drawing.</summary>
     public bool Mirrored { get; set; }
 
-    /// <summary>Leaves out a part and all that hangs on it, such as the tail of one who sits in a car.</summary>
-    public void Hide(string part, bool hide = true)
+    /// <summary>Parts that are left out with all that hangs on them, such as the tail of one who sits in a car.</summary>
+    public string[] Without
     {
-        int number = Drawing.Find(part);
-        if (number >= 0) hidden[number] = hide;
-    }
+        get;
+        set
+        {
+            field = value;
+            for (int i = 0; i < hidden.Length; i++) hidden[i] = IsLeftOut(i);
+        }
+    } = [];
 
     /// <summary>From the drawing to where this part of it is now: what a paw holds is drawn with it. Units of the drawing, y down.</summary>
     public Matrix3x2 PlaceOf(string part) => Drawing.Find(part) is var number and >= 0 ? places[number] : Matrix3x2.Identity;
 
-    /// <summary>Drops whatever it does and stands as drawn.</summary>
+    /// <summary>Stands as drawn until the animation moves it on.</summary>
     public void StandAsDrawn()
     {
-        (move, blend) = (Move.Rest, 0);
-        Pose(0);
+        Array.Fill(pose, PartPose.AsDrawn);
+        blend = 0;
+        PlaceParts();
     }
 
-    /// <summary>Was out of sight: the next move begins at once, without a way from the old pose.</summary>
-    public void Appear() => seen = false;
+    /// <summary>Comes into sight: without a way from the pose that it had before.</summary>
+    public void Appear()
+    {
+        (seen, blend) = (false, 0);
+        Pose(shownTime);
+    }
+
+    /// <summary>Draws the puppet in the units of its drawing, y down.</summary>
+    public void Draw(SKCanvas canvas)
+    {
+        var before = canvas.TotalMatrix;
+        var whole = Mirrored ? before.PreConcat(SKMatrix.CreateScale(-1, 1, Drawing.Box.MidX, 0)) : before;
+        float scale = Math.Max(MathF.Sqrt(whole.ScaleX * whole.ScaleX + whole.SkewY * whole.SkewY), MathF.Sqrt(whole.SkewX * whole.SkewX + whole.ScaleY * whole.ScaleY));
+        if (scale < 0.001f) return;
+        var pictures = Drawing.PicturesFor(scale, changes: lastScale != 0 && MathF.Abs(scale - lastScale) > lastScale * 0.001f);
+        lastScale = scale;
+        for (int i = 0; i < places.Length; i++)
+        {
+            var part = Drawing.Parts[i];
+            if (part.Looks.Length == 0 || hidden[i]) continue;
+            if (pictures.Get(part.Looks[pose[i].Look]) is not { } picture) continue;
+            ref var m = ref places[i];
+            canvas.SetMatrix(whole.PreConcat(new SKMatrix(m.M11, m.M21, m.M31, m.M12, m.M22, m.M32, 0, 0, 1)));
+            canvas.DrawImage(picture.Image, picture.Area, new SKSamplingOptions(SKFilterMode.Linear));
+        }
+        canvas.SetMatrix(before);
+    }
 
     /// <summary>Begins a move, or begins it anew, from the pose that is shown.</summary>
     internal void Begin(Move next)
@@ -79,6 +109,7 @@ public sealed class PuppetFigure
 
     private void Pose(float time)
     {
+        shownTime = time;
         Array.Fill(pose, PartPose.AsDrawn);
         foreach (ref readonly var fitted in Drawing.Fit(move).AsSpan())
         {
@@ -97,6 +128,11 @@ public sealed class PuppetFigure
             left = left * left * (3 - 2 * left);
             for (int i = 0; i < pose.Length; i++) pose[i].Add(in difference[i], left);
         }
+        PlaceParts();
+    }
+
+    private void PlaceParts()
+    {
         foreach (int i in Drawing.ParentsFirst)
         {
             var part = Drawing.Parts[i];
@@ -105,31 +141,10 @@ public sealed class PuppetFigure
         }
     }
 
-    /// <summary>Draws the puppet in the units of its drawing, y down.</summary>
-    public void Draw(SKCanvas canvas)
-    {
-        var before = canvas.TotalMatrix;
-        var whole = Mirrored ? before.PreConcat(SKMatrix.CreateScale(-1, 1, Drawing.Box.MidX, 0)) : before;
-        float scale = Math.Max(MathF.Sqrt(whole.ScaleX * whole.ScaleX + whole.SkewY * whole.SkewY), MathF.Sqrt(whole.SkewX * whole.SkewX + whole.ScaleY * whole.ScaleY));
-        if (scale < 0.001f) return;
-        var pictures = Drawing.PicturesFor(scale, changes: lastScale != 0 && MathF.Abs(scale - lastScale) > lastScale * 0.001f);
-        lastScale = scale;
-        for (int i = 0; i < places.Length; i++)
-        {
-            var part = Drawing.Parts[i];
-            if (part.Looks.Length == 0 || IsHidden(i)) continue;
-            if (pictures.Get(part.Looks[pose[i].Look]) is not { } picture) continue;
-            ref var m = ref places[i];
-            canvas.SetMatrix(whole.PreConcat(new SKMatrix(m.M11, m.M21, m.M31, m.M12, m.M22, m.M32, 0, 0, 1)));
-            canvas.DrawImage(picture.Image, picture.Area, new SKSamplingOptions(SKFilterMode.Linear));
-        }
-        canvas.SetMatrix(before);
-    }
-
-    private bool IsHidden(int part)
+    private bool IsLeftOut(int part)
     {
         for (; part >= 0; part = Drawing.Parts[part].Parent)
-            if (hidden[part])
+            if (Without.Contains(Drawing.Parts[part].Name, StringComparer.OrdinalIgnoreCase))
                 return true;
         return false;
     }

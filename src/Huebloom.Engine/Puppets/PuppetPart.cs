@@ -29,4 +29,7 @@ internal sealed class PuppetPart(string name, Vector2 joint, string? parent, Pup
 }
 
 /// <param name="Number">Counts the looks of the whole drawing.</param>
-internal sealed record PuppetLook(string Name, int Number, SKPicture Picture);
+internal sealed record PuppetLook(string Name, int Number, SKPicture Picture)
+{
+    public bool IsEmpty { get; } = Picture.CullRect.IsEmpty;
+}

@@ -14,13 +14,13 @@ internal sealed class PuppetPictures(float scale, int looks) : IDisposable
     public static float SizeFor(float shown) => MathF.Pow(2, MathF.Ceiling(MathF.Log2(Math.Clamp(shown, 0.02f, 4) * 1.1f) * 2) / 2);
 
     /// <summary>The picture of a look, or none when nothing is drawn in it.</summary>
-    public Raster? Get(PuppetLook look) => made[look.Number] ?? Paint(look);
+    public Raster? Get(PuppetLook look) => look.IsEmpty ? null : made[look.Number] ?? Paint(look);
 
     private Raster? Paint(PuppetLook look)
     {
         // A clear pixel all round lets turned edges end softly.
         var area = SKRect.Inflate(look.Picture.CullRect, 1 / scale, 1 / scale);
-        if (look.Picture.CullRect.IsEmpty || Raster.Paint(area, 0, 0, scale, canvas => canvas.DrawPicture(look.Picture)) is not { } raster) return null;
+        if (Raster.Paint(area, 0, 0, scale, canvas => canvas.DrawPicture(look.Picture)) is not { } raster) return null;
         if (Interlocked.CompareExchange(ref made[look.Number], raster, null) is not { } earlier) return raster;
         raster.Dispose();
         return earlier;

@@ -52,14 +52,14 @@ public sealed class Skeleton : Graphic, IAnimated, INaturalSize, ITellsItself
         }
     }
 
-    /// <summary>Parts that are left out, with all that hangs on them.</summary>
+    /// <inheritdoc cref="PuppetFigure.Without"/>
     public string[] Without
     {
         get;
         set
         {
             field = value;
-            player?.Figure = NewFigure();
+            player?.Figure.Without = value;
         }
     } = [];
 
@@ -83,12 +83,24 @@ public sealed class Skeleton : Graphic, IAnimated, INaturalSize, ITellsItself
     {
         if (alpha * Alpha < 0.998f || Colour.WithAlpha(255) != SKColors.White) BeginLayer(canvas, size, alpha);
         var box = Figure.Drawing.Box;
-        float scale = Math.Min(size.X / box.Width, size.Y / box.Height);
         canvas.Translate(size.X / 2, size.Y);
-        canvas.Scale(scale);
+        canvas.Scale(ScaleIn(size));
         canvas.Translate(-box.MidX, -box.Bottom);
         Figure.Draw(canvas);
     }
+
+    /// <summary>Where a point of a part is now and how the part stands there, in the object's own units: place, degrees and scale.</summary>
+    public (Vector2 Place, float Turn, Vector2 Scale) PlaceOf(string part, Vector2 point)
+    {
+        var (m, box, size) = (Figure.PlaceOf(part), Figure.Drawing.Box, Node.Size);
+        float scale = ScaleIn(size), side = Mirrored ? -1 : 1;
+        var at = Vector2.Transform(point, m);
+        var place = Node.Corner + new Vector2(size.X / 2 + side * (at.X - box.MidX) * scale, (box.Bottom - at.Y) * scale);
+        float grown = scale * new Vector2(m.M11, m.M12).Length();
+        return (place, -side * MathF.Atan2(m.M12, m.M11) * 180 / MathF.PI, new Vector2(side * grown, grown));
+    }
+
+    private float ScaleIn(Vector2 size) => Math.Min(size.X / Figure.Drawing.Box.Width, size.Y / Figure.Drawing.Box.Height);
 
     // A fading puppet fades as a whole: its parts lie on top of each other.
     private void BeginLayer(SKCanvas canvas, Vector2 size, float alpha)
@@ -101,10 +113,5 @@ public sealed class Skeleton : Graphic, IAnimated, INaturalSize, ITellsItself
 
     public string Tell() => $"puppet {Character}{(Player.Current is { } playing ? $", {playing.Name}" : "")}";
 
-    private PuppetFigure NewFigure()
-    {
-        var figure = new PuppetFigure(PuppetCast.Current.Drawing(Character)) { Mirrored = Mirrored };
-        foreach (string part in Without) figure.Hide(part);
-        return figure;
-    }
+    private PuppetFigure NewFigure() => new(PuppetCast.Current.Drawing(Character)) { Mirrored = Mirrored, Without = Without };
 }

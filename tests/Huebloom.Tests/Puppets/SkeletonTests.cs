@@ -40,6 +40,61 @@ public class SkeletonTests
         Assert.Equal(SKColor.Parse(colour), bitmap.GetPixel(x, y));
     }
 
+    [Theory]
+    [InlineData(false, 1)]
+    [InlineData(true, -1)]
+    public void What_a_puppet_holds_stays_in_its_paw(bool mirrored, int side)
+    {
+        using var play = new Playground();
+        play.WriteContent("pictures/characters/flag.svg", Flag);
+        play.WriteContent("moves/flag.xml", "<moves><move name='wave' length='1'><turn part='cloth' at='0 1' by='0 90'/></move></moves>");
+        var puppet = new Skeleton { Character = "flag", Animation = "wave", Loop = false, Mirrored = mirrored };
+        var node = play.Make("puppet", puppet);
+        (node.SizeDelta, node.Pivot) = (new(100, 200), new(0.5f));
+        var flower = new Node("flower");
+        flower.Add(new Held { By = "cloth", Point = new(95, 20) });
+        flower.SetParent(node);
+        Assert.Equal(new(side * 45, 80), flower.ScreenPosition);
+        play.Play(1);
+        Assert.Equal(side * 5, flower.ScreenPosition.X, 0.01);
+        Assert.Equal(40, flower.ScreenPosition.Y, 0.01);
+        Assert.Equal(side * -90, flower.Turn, 0.01);
+    }
+
+    [Fact]
+    public void Parts_that_hang_on_each_other_in_a_ring_are_drawn_all_the_same()
+    {
+        using var play = new Playground();
+        play.WriteContent("pictures/characters/ring.svg", Flag.Replace("id=\"pole\"", "id=\"pole\" data-parent=\"cloth\""));
+        var puppet = new Skeleton { Character = "ring", Without = ["sail"] };
+        play.Make("puppet", puppet);
+        play.Play(0.1);
+        Assert.Equal(Matrix3x2.Identity, puppet.Figure.PlaceOf("cloth"));
+    }
+
+    [Fact]
+    public void Coming_into_sight_a_puppet_does_what_it_was_told_at_once()
+    {
+        using var play = new Playground();
+        play.WriteContent("pictures/characters/flag.svg", Flag);
+        play.WriteContent("moves/flag.xml", "<moves><move name='lean' length='1'><turn part='pole' at='0' by='45'/></move></moves>");
+        var puppet = new Skeleton { Character = "flag" };
+        var node = play.Make("puppet", puppet);
+        puppet.Player.Set("stand");
+        play.Play(0.5);
+        puppet.Enabled = false;
+        puppet.Player.Set("lean");
+        Assert.Equal(0, Lean(), 0.01);
+        puppet.Enabled = true;
+        Assert.Equal(45, Lean(), 0.01);
+        puppet.Figure.StandAsDrawn();
+        Assert.Equal(0, Lean(), 0.01);
+        play.Play(0.5);
+        Assert.Equal(45, Lean(), 0.01);
+
+        double Lean() => Math.Asin(puppet.Figure.PlaceOf("pole").M12) * 180 / Math.PI;
+    }
+
     [Fact]
     public void Nothing_jumps_when_a_move_is_broken_off()
     {
