@@ -1,3 +1,4 @@
+using System.Xml.Linq;
 using Huebloom.Engine;
 
 namespace Huebloom.Tests.Sound;
@@ -49,8 +50,14 @@ public class ClipStoreTests : SoundContent
     public void Everything_that_the_tables_promise_is_there()
     {
         foreach (string[] row in Table("effects/effects.tsv")) World.Clips.AllFor(row[1], row[0]);
-        foreach (string[] row in Table("voices/en.tsv"))
-            if (row[1] != "sound") World.Clips.Find(row[0].StartsWith("Sounds/") ? $"resources/{row[0]}" : $"packs/englishsound/{row[0]}");
+        var packs = XDocument.Load(Path.Combine(Folder, "resources/DataFiles/LanguagesBundleNames.xml")).Root!.Elements();
+        foreach (string table in Directory.EnumerateFiles(Path.Combine(Folder, "voices"), "*.tsv"))
+        {
+            string language = Path.GetFileNameWithoutExtension(table), ending = language is "en" or "es" or "mr" or "de" or "pt" or "ru" or "fr" or "hi" ? "" : $"_{language}";
+            string pack = packs.Single(row => row.Attribute("LangCode")!.Value == language.ToUpperInvariant()).Attribute("LangBundleName")!.Value;
+            foreach (string[] row in Table(table))
+                if (row[1] != "sound" && row[2] != "") World.Clips.Find(row[0].StartsWith("Sounds/") ? $"resources/{row[0]}" : $"packs/{pack}/{row[0]}{ending}");
+        }
         Assert.Empty(World.Journal.Troubles);
     }
 
