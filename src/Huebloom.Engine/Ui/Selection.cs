@@ -28,11 +28,11 @@ public sealed class Selection(World world)
 
     public void Clear() => Select(null);
 
-    /// <summary>A finger came down: the focus goes to the control under it, and away from any other.</summary>
+    /// <summary>A finger came down: the focus goes to the control under it. A touch beside all controls ends only the writing.</summary>
     internal void Touched(Node? hit)
     {
-        var control = hit?.GetAbove<Selectable>();
-        Select(control is { IsOn: true, Interactable: true } ? control : null);
+        if (hit?.GetAbove<Selectable>() is { IsOn: true, Interactable: true } control) Select(control);
+        else if (Current is TextField) Clear();
     }
 
     internal void HandleKeys()

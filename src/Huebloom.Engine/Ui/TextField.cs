@@ -122,12 +122,13 @@ public sealed class TextField : Selectable, IDragReady, IDrag, IEachFrame, ISele
         // The key that began the writing is no letter of it.
         if (!IsEditing || turned == World.Clock.Frame) return;
         var (input, before, caret, marked) = (World.Input, Text, edited.Caret, edited.Marked);
-        string typed = string.Concat(input.Typed.Where(letter => !char.IsControl(letter)));
-        if (typed != "") edited.Type(typed, Limit, Allows);
+        if (input.Typed != "") edited.Type(string.Concat(input.Typed.Where(letter => !char.IsControl(letter))), Limit, Allows);
+        bool entered = input.WentDown(Key.Enter) || input.WentDown(Key.KeypadEnter);
+        if (entered && ManyLines) edited.Type("\n", Limit, null);
         HearKeys(input);
-        if ((Text, edited.Caret, edited.Marked) == (before, caret, marked)) return;
-        Show();
+        if ((Text, edited.Caret, edited.Marked) != (before, caret, marked)) Show();
         if (Text != before) TellChanged();
+        if (entered && !ManyLines) StopEditing();
     }
 
     private void HearKeys(Input input)
@@ -142,9 +143,6 @@ public sealed class TextField : Selectable, IDragReady, IDrag, IEachFrame, ISele
         if (input.WentDown(Key.A) && (input.IsHeld(Key.LeftControl) || input.IsHeld(Key.RightControl))) edited.MarkAll();
         if (ManyLines && input.IsStruck(Key.Up)) MoveLine(-1, mark);
         if (ManyLines && input.IsStruck(Key.Down)) MoveLine(1, mark);
-        if (!input.IsStruck(Key.Enter) && !input.IsStruck(Key.KeypadEnter)) return;
-        if (ManyLines) edited.Type("\n", Limit, null);
-        else StopEditing();
     }
 
     private void MoveLine(int by, bool mark)
@@ -160,12 +158,13 @@ public sealed class TextField : Selectable, IDragReady, IDrag, IEachFrame, ISele
         Change?.Call(Text);
     }
 
-    // A text longer than its field is pushed aside, so that the caret is always seen.
+    // While a text longer than its field is written it is pushed aside, so that the caret is always seen.
     private void Show()
     {
         if (label.Node == Node.Nothing) return;
         label.Text = Text;
         if (placeholder != null) placeholder.Active = Text == "";
+        label.Node.Position = home;
         if (!IsEditing) return;
         marks.Show(label, edited);
         var caret = label.CaretAt(edited.Caret);

@@ -93,7 +93,7 @@ public sealed class SelectionTests : IDisposable
         hand.Tap(b.Node);
         Assert.Equal(["+a", "a", "-a", "+b", "b"], heard);
         hand.Press(new Vector2(0, 300));
-        Assert.Equal("", Focus);
+        Assert.Equal("b", Focus);
     }
 
     [Fact]

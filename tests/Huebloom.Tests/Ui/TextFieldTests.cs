@@ -85,15 +85,20 @@ public sealed class TextFieldTests : IDisposable
     {
         var field = Make();
         hand.Tap(field.Node);
-        Type("a");
+        play.World.Input.Type("a");
         hand.Strike(Key.Enter);
-        Assert.Equal((false, "end a"), (field.IsEditing, heard[^1]));
+        Assert.Equal(["a", "end a"], heard);
+        Assert.False(field.IsEditing);
         hand.Strike(Key.Space);
         Assert.True(field.IsEditing);
         Type(" b");
         field.Node.Active = false;
         Assert.Equal((false, "end a b"), (field.IsEditing, heard[^1]));
         field.Node.Active = true;
+        hand.Tap(field.Node);
+        hand.Press(new Vector2(0, 250));
+        Assert.False(field.IsEditing);
+        hand.Release();
         field.Interactable = false;
         hand.Tap(field.Node);
         Assert.False(field.IsEditing);
