@@ -42,7 +42,7 @@ internal sealed class RecipeBook(IReadOnlyCollection<string> drawings, Action<st
 
     private bool Add(XElement line)
     {
-        var path = new RecipePattern(Text(line, "path"));
+        var path = new PathPattern(Text(line, "path"));
         var plain = Plain(line);
         bool any = false;
         foreach (var (drawing, names) in Drawings(line))
@@ -65,7 +65,7 @@ internal sealed class RecipeBook(IReadOnlyCollection<string> drawings, Action<st
                 yield return (drawing, new Dictionary<string, string> { ["n"] = $"{++n}" });
             yield break;
         }
-        var pattern = new RecipePattern(from.Value);
+        var pattern = new PathPattern(from.Value);
         string[] only = Words(line, "only");
         foreach (string drawing in drawings)
         {

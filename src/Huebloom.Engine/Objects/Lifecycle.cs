@@ -65,6 +65,7 @@ internal static class Lifecycle
     private static void Mark(Node node, bool shown)
     {
         node.Shown = shown;
+        if (shown) node.Showings++;
         foreach (var child in node.Children)
             if (child.Active)
                 Mark(child, shown);

@@ -43,6 +43,9 @@ public sealed partial class Node
     /// <summary>Active, and so are all its parents, in a running game.</summary>
     public bool Shown { get; internal set; }
 
+    /// <summary>How often it was shown: what plays begins anew each time.</summary>
+    internal int Showings { get; set; }
+
     public bool Gone { get; internal set; }
 
     internal bool IsRoot { get; init; }

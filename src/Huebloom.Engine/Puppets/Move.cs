@@ -37,7 +37,7 @@ public sealed class Move
         element.Attribute(attribute)?.Value ?? throw new FormatException($"<{element.Name}> has no {attribute}");
 }
 
-internal enum MoveKind { Shift, Turn, Grow, Look }
+internal enum MoveKind { Shift, Turn, Grow, Fade, Look }
 
 /// <summary>One value of one part over time.</summary>
 internal sealed class MoveTrack
@@ -52,7 +52,7 @@ internal sealed class MoveTrack
     public static MoveTrack Read(XElement track)
     {
         var kind = Enum.Parse<MoveKind>(track.Name.LocalName, ignoreCase: true);
-        string part = Move.Text(track, "part");
+        string part = track.Attribute("part")?.Value ?? "";
         float[] times = SvgReader.Numbers(Move.Text(track, "at"));
         string[] values = Move.Text(track, kind == MoveKind.Look ? "as" : "by").Split(' ', StringSplitOptions.RemoveEmptyEntries);
         if (times.Length != values.Length || times.Length == 0) throw new FormatException($"{part} has {times.Length} times and {values.Length} values");

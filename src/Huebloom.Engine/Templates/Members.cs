@@ -12,7 +12,7 @@ internal sealed class Members
     private Members(Type type)
     {
         const BindingFlags own = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
-        for (Type? level = type; level != null && level != typeof(Component); level = level.BaseType)
+        for (Type? level = type; level != null && level != typeof(object); level = level.BaseType)
         {
             foreach (var field in level.GetFields(own))
                 Add(field, field.FieldType, field.IsPublic, field.GetValue, field.SetValue);

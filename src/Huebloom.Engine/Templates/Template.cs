@@ -21,21 +21,31 @@ public static class Template
     /// <summary>As <see cref="Create"/>, from another folder of the content, such as that of a pack.</summary>
     public static Node? CreateFrom(string folder, string path, Node? parent = null)
     {
-        if (Load(folder, path) is not { } element) return null;
-        var node = new Builder(folder, path).Build(element);
+        if (Load(folder, path) is not { } found) return null;
+        var node = new Builder(folder, found.Path, found.Names).Build(found.Element);
         foreach (var component in node.AllBelow<Component>()) Parts.Bind(component);
         node.SetParent(parent);
         return node;
     }
 
-    private static XElement? Load(string folder, string path)
+    // A file is one template, or holds many: "Effects/confetti" is the element named "confetti" in Effects.xml.
+    // One named "drops_{colour}" serves every colour, and {colour} stands for it in all attributes.
+    private static (XElement Element, string Path, Dictionary<string, string> Names)? Load(string folder, string path)
     {
-        if (World.Current.Content.Find($"{folder}/{path}", ".xml") is not { } file)
-        {
-            Log.Once($"There is no template {folder}/{path}");
-            return null;
-        }
-        return Read.GetOrAdd((file, File.GetLastWriteTimeUtc(file)), static key =>
+        if (FindFile(folder, path) is { } own) return ReadFile(own) is { } whole ? (whole, path, []) : null;
+        int slash = path.LastIndexOf('/');
+        if (slash > 0 && FindFile(folder, path[..slash]) is { } shared && ReadFile(shared) is { } many && many.Name == "templates")
+            foreach (var element in many.Elements())
+                if (new PathPattern(element.Attribute("name")?.Value ?? "").Match(path[(slash + 1)..]) is { } names)
+                    return (element, path[..slash], names);
+        Log.Once($"There is no template {folder}/{path}");
+        return null;
+    }
+
+    private static string? FindFile(string folder, string path) => World.Current.Content.Find($"{folder}/{path}", ".xml");
+
+    private static XElement? ReadFile(string file) =>
+        Read.GetOrAdd((file, File.GetLastWriteTimeUtc(file)), static key =>
         {
             try { return XDocument.Load(key.File, LoadOptions.SetLineInfo).Root; }
             catch (XmlException problem)
@@ -44,9 +54,8 @@ public static class Template
                 return null;
             }
         });
-    }
 
-    private sealed class Builder(string folder, string path)
+    private sealed class Builder(string folder, string path, Dictionary<string, string> names)
     {
         public Node Build(XElement element)
         {
@@ -70,8 +79,8 @@ public static class Template
 
         private Node Use(XElement element)
         {
-            string other = element.Attribute("template")?.Value ?? "";
-            if (Load(folder, other) is { } used) return new Builder(folder, other).Build(used);
+            string other = element.Attribute("template") is { } named ? Text(named) : "";
+            if (Load(folder, other) is { } used) return new Builder(folder, used.Path, used.Names).Build(used.Element);
             Complain(element, $"there is no template '{other}'");
             return new Node();
         }
@@ -115,14 +124,14 @@ public static class Template
             foreach (var attribute in element.Attributes())
                 if (!SetOn(component, attribute))
                     Complain(attribute, $"{kind} has no '{attribute.Name}'");
-            if (component is IFromTemplate reader) reader.Read(component.ReadFrom = element);
+            if (component is IFromTemplate reader) reader.Read(component.ReadFrom = element, Complain);
         }
 
         private void Set(Node node, XAttribute attribute)
         {
             try
             {
-                if (SetOnNode(node, attribute.Name.LocalName, attribute.Value)) return;
+                if (SetOnNode(node, attribute.Name.LocalName, Text(attribute))) return;
             }
             catch (FormatException problem)
             {
@@ -166,9 +175,9 @@ public static class Template
             try
             {
                 var item = member.Type.IsArray ? member.Type.GetElementType()! : member.Type;
-                if (item == typeof(Node) || item.IsSubclassOf(typeof(Component))) component.AddPartName(member.Name, attribute.Value);
-                else if (member.Type == typeof(Handler)) member.Set(component, new Handler(component, attribute.Value));
-                else member.Set(component, TemplateValues.Read(attribute.Value, member.Type));
+                if (item == typeof(Node) || item.IsSubclassOf(typeof(Component))) component.AddPartName(member.Name, Text(attribute));
+                else if (member.Type == typeof(Handler)) member.Set(component, new Handler(component, Text(attribute)));
+                else member.Set(component, TemplateValues.Read(Text(attribute), member.Type));
             }
             catch (Exception problem) when (problem is FormatException or ArgumentException or OverflowException)
             {
@@ -176,6 +185,8 @@ public static class Template
             }
             return true;
         }
+
+        private string Text(XAttribute attribute) => names.Count == 0 ? attribute.Value : new PathPattern(attribute.Value).Fill(names);
 
         private void Complain(XObject place, string what)
         {
@@ -194,5 +205,6 @@ public interface INaturalSize
 /// <summary>A component that reads the elements inside its own element in the template.</summary>
 public interface IFromTemplate
 {
-    void Read(XElement element);
+    /// <param name="complain">Names a mistake and its place in the log.</param>
+    void Read(XElement element, Action<XObject, string> complain);
 }

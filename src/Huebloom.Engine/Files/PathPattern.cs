@@ -1,7 +1,7 @@
 namespace Huebloom.Engine;
 
 /// <summary>A path with {names} in it: it recognises paths of its form and can be filled in to make one.</summary>
-internal readonly struct RecipePattern(string text)
+internal readonly struct PathPattern(string text)
 {
     /// <summary>What the names stand for in a path, or none when the path has another form. A name never crosses a "/".</summary>
     public Dictionary<string, string>? Match(string path)
