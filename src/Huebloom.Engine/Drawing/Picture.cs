@@ -152,7 +152,8 @@ public sealed class Picture
         lock (Shelf) return recorded ??= store.Record(recipe);
     }
 
-    private Raster? Raster(SKCanvas canvas, float stretch)
+    /// <summary>The image to draw with on this canvas, where it is stretched by so much.</summary>
+    internal Raster? Raster(SKCanvas canvas, float stretch)
     {
         var m = canvas.TotalMatrix;
         float scale = stretch * MathF.Sqrt(MathF.Abs(m.ScaleX * m.ScaleY - m.SkewX * m.SkewY));

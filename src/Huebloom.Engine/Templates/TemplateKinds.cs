@@ -23,6 +23,7 @@ public static class TemplateKinds
         ["row"] = () => [new RowLayout()],
         ["column"] = () => [new ColumnLayout()],
         ["grid"] = () => [new GridLayout()],
+        ["particles"] = () => [new ParticleEmitter()],
     };
     private static readonly Dictionary<string, Type> Classes = [];
     private static readonly Lock Gate = new();

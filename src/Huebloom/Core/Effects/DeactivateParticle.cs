@@ -1,0 +1,17 @@
+using Huebloom.Engine;
+
+namespace Huebloom;
+
+/// <summary>Hides an effect some time after it was shown.</summary>
+public sealed class DeactivateParticle : Component
+{
+    public float delay = 1;
+
+    protected override void OnEnable()
+    {
+        CancelCall(nameof(Deactivateparticle));
+        CallLater(Deactivateparticle, delay);
+    }
+
+    private void Deactivateparticle() => Node.Active = false;
+}

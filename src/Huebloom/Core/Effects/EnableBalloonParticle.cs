@@ -1,0 +1,47 @@
+using Huebloom.Engine;
+
+namespace Huebloom;
+
+/// <summary>Plays the balloon show of an opened present: many rise for three seconds, then a few go on rising.</summary>
+public sealed class EnableBalloonParticle : Component
+{
+    [Part] private Node balloon = null!;
+
+    protected override void OnEnable()
+    {
+        balloon.Active = false;
+        Run(BalloonEnable(), nameof(BalloonEnable));
+    }
+
+    private IEnumerator<Wait> BalloonEnable()
+    {
+        yield return 3;
+        var many = Node.Parent?.Child("balloon-test");
+        if (many != null) EnableBalloonTestParticle.Emit(many, false);
+        yield return 1;
+        balloon.Active = true;
+        yield return 5;
+        if (!many.Alive()) yield break;
+        ParticleSpawner.ParticlePool.Despawn(many);
+        many.SetParent(ParticleSpawner.PartiplePoolRoot);
+    }
+}
+
+/// <summary>Makes the rising balloons ready for the next present when they go back to the pool.</summary>
+public sealed class EnableBalloonTestParticle : Component
+{
+    private static readonly string[] Colours = ["balloon-orange", "balloon-violet", "balloon-yellow"];
+
+    protected override void OnDisable() => Emit(Node, true);
+
+    internal static void Emit(Node many, bool on)
+    {
+        Emit(many.Get<ParticleEmitter>(), on);
+        foreach (string colour in Colours) Emit(many.Child(colour)?.Get<ParticleEmitter>(), on);
+    }
+
+    private static void Emit(ParticleEmitter? emitter, bool on)
+    {
+        if (emitter != null) emitter.Emitting = on;
+    }
+}
