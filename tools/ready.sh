@@ -1,24 +1,20 @@
 # What play, test, bench and drive share: bringing what is missing and building what has changed. They source it from the project's folder.
 export DOTNET_CLI_TELEMETRY_OPTOUT=1 DOTNET_NOLOGO=1 DOTNET_CLI_UI_LANGUAGE=en
 
-# Asked for as LIBRARY=PACKAGE. Only Linux lacks any; a machine without them is told what to type.
-need_libraries() {
+# need THING=PACKAGE...: libraries and programs, and where Debian has them. Other systems bring theirs; where none can be installed, it says what to type.
+need() {
     [ "$(uname)" = Linux ] || return 0
-    local known each missing=()
-    known=$(PATH=$PATH:/sbin:/usr/sbin ldconfig -p 2>/dev/null)
+    local libraries each missing=() as=()
+    libraries=$(PATH=$PATH:/sbin:/usr/sbin ldconfig -p 2>/dev/null)
     for each in "$@"; do
-        [[ $known == *"${each%%=*}"* ]] || missing+=("${each#*=}")
+        [[ $libraries == *"${each%%=*}"* ]] || command -v "${each%%=*}" >/dev/null || missing+=("${each#*=}")
     done
-    [ ${#missing[@]} = 0 ] || install_packages "${missing[@]}"
-}
-
-install_packages() {
-    local as=()
+    [ ${#missing[@]} -gt 0 ] || return 0
+    echo "Installing ${missing[*]}" >&2
     [ "$(id -u)" = 0 ] || as=(sudo -n)
-    echo "Installing $*" >&2
-    "${as[@]}" apt-get -qq -o DPkg::Lock::Timeout=120 update >/dev/null 2>&1 </dev/null
-    DEBIAN_FRONTEND=noninteractive "${as[@]}" apt-get -qq -o DPkg::Lock::Timeout=120 install --no-install-recommends "$@" >/dev/null 2>&1 </dev/null ||
-        echo "That did not work here. On Debian and its relatives: sudo apt-get install $*" >&2
+    local apt=("${as[@]}" env DEBIAN_FRONTEND=noninteractive apt-get -qq -o DPkg::Lock::Timeout=120)
+    { "${apt[@]}" update && "${apt[@]}" install --no-install-recommends "${missing[@]}"; } >/dev/null 2>&1 </dev/null ||
+        echo "That did not work here. On Debian and its relatives: sudo apt-get install ${missing[*]}" >&2
 }
 
 # build PROJECT WHERE: builds the project in this folder into bin/WHERE, unless nothing changed since the last time.
