@@ -160,10 +160,18 @@ public sealed class Animator : Component, IAnimated, IFromTemplate
 
 public static class PlayingMotions
 {
-    /// <summary>Plays a motion that the object's template tells: <c>board.Play("Sad")</c>.</summary>
-    public static void Play(this Node node, string motion)
+    /// <summary>Plays a motion or tween that the object's template tells: <c>board.Play("Sad")</c>.</summary>
+    public static void Play(this Node node, string name)
     {
-        if (node.Get<Animator>() is { } animator) animator.Play(motion);
-        else if (!node.Gone) Log.Once($"{node.Path} has no motion '{motion}'");
+        bool found = false;
+        for (int i = 0; i < node.Components.Count; i++)
+            if (node.Components[i] is TweenTo tween && tween.Id.Equals(name, StringComparison.OrdinalIgnoreCase))
+            {
+                tween.Play();
+                found = true;
+            }
+        if (found || node.Gone) return;
+        if (node.Get<Animator>() is { } animator) animator.Play(name);
+        else Log.Once($"{node.Path} has no motion '{name}'");
     }
 }

@@ -24,6 +24,12 @@ public static class NodeTweens
     /// <summary>The place on the screen, whatever the parents do.</summary>
     public static Tween ScreenMoveTo(this Node node, Vector2 to, float seconds) => Change(node, seconds, static n => n.ScreenPosition, static (n, v) => n.ScreenPosition = v, to);
 
+    public static Tween ScreenMoveXTo(this Node node, float to, float seconds) =>
+        Change(node, seconds, static n => n.ScreenPosition.X, static (n, v) => n.ScreenPosition = new Vector2(v, n.ScreenPosition.Y), to);
+
+    public static Tween ScreenMoveYTo(this Node node, float to, float seconds) =>
+        Change(node, seconds, static n => n.ScreenPosition.Y, static (n, v) => n.ScreenPosition = new Vector2(n.ScreenPosition.X, v), to);
+
     public static Tween ScaleTo(this Node node, float to, float seconds) => node.ScaleTo(new Vector2(to), seconds);
 
     public static Tween ScaleTo(this Node node, Vector2 to, float seconds) => Change(node, seconds, static n => n.Scale, static (n, v) => n.Scale = v, to);
@@ -88,13 +94,15 @@ public static class NodeTweens
     private static Tween Change(Node node, float seconds, Func<Node, float> get, Action<Node, float> set, float to)
     {
         float from = 0;
-        return new Tween(seconds, () => from = get(node), t => set(node, from + (to - from) * t)).On(node);
+        Tween tween = null!;
+        return tween = new Tween(seconds, () => from = get(node), t => set(node, tween.Snapped(from + (to - from) * t))).On(node);
     }
 
     private static Tween Change(Node node, float seconds, Func<Node, Vector2> get, Action<Node, Vector2> set, Vector2 to)
     {
         var from = Vector2.Zero;
-        return new Tween(seconds, () => from = get(node), t => set(node, from + (to - from) * t)).On(node);
+        Tween tween = null!;
+        return tween = new Tween(seconds, () => from = get(node), t => set(node, tween.Snapped(from + (to - from) * t))).On(node);
     }
 
     private static Tween Swing(Node node, float seconds, Func<Node, Vector2> get, Action<Node, Vector2> set, Func<float, Vector2> offset)

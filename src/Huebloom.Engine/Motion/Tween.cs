@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Huebloom.Engine;
 
 /// <summary>
@@ -12,7 +14,7 @@ public sealed class Tween
     private float delay;
     private Ease ease;
     private int loops = 1;
-    private bool yoyo;
+    private bool yoyo, snaps;
     private double elapsed;
     private bool begun;
     private int pass;
@@ -67,6 +69,13 @@ public sealed class Tween
         return this;
     }
 
+    /// <summary>Goes in whole units.</summary>
+    public Tween Snap()
+    {
+        snaps = true;
+        return this;
+    }
+
     /// <summary>Runs several times, each from the start again; -1 is for ever.</summary>
     public Tween Loop(int times = -1)
     {
@@ -116,6 +125,10 @@ public sealed class Tween
         apply(yoyo && loops % 2 == 0 ? 0 : ease.At(1));
         done?.Invoke();
     }
+
+    internal float Snapped(float value) => snaps ? MathF.Round(value) : value;
+
+    internal Vector2 Snapped(Vector2 value) => snaps ? Vector2.Round(value) : value;
 
     internal void Step(double seconds)
     {

@@ -11,9 +11,7 @@ public static class TemplateValues
     {
         [typeof(string)] = text => text,
         [typeof(int)] = text => int.Parse(text, CultureInfo.InvariantCulture),
-        [typeof(int?)] = text => int.Parse(text, CultureInfo.InvariantCulture),
         [typeof(float)] = text => Number(text),
-        [typeof(float?)] = text => Number(text),
         [typeof(double)] = text => (double)Number(text),
         [typeof(bool)] = text => bool.Parse(text),
         [typeof(Vector2)] = text => Point(text),
@@ -29,6 +27,7 @@ public static class TemplateValues
 
     public static object? Read(string text, Type type)
     {
+        type = Nullable.GetUnderlyingType(type) ?? type;
         if (Readers.TryGetValue(type, out var read)) return read(text);
         if (type.IsEnum) return Enum.Parse(type, text, ignoreCase: true);
         var item = type.IsArray ? type.GetElementType()! : type.IsGenericType && type.GetGenericTypeDefinition() == typeof(List<>) ? type.GetGenericArguments()[0] : null;

@@ -1,0 +1,56 @@
+using System.Numerics;
+using Huebloom.Engine;
+
+namespace Huebloom.Tests.Motion;
+
+public sealed class TweenTests : IDisposable
+{
+    private readonly Playground play = new();
+
+    public void Dispose() => play.Dispose();
+
+    [Fact]
+    public void A_template_tells_tweens_that_are_played_by_id()
+    {
+        play.WriteContent("resources/Board.xml", """
+            <object name="Board" at="0 -400" alpha="0">
+              <TweenTo id="MoveUp" move="0 -200" seconds="0.5" />
+              <TweenTo id="MoveUp" fade="1" seconds="0.25" />
+              <TweenTo id="MoveDown" move="0 -400" seconds="0.5" after="0.1" ease="InBack" />
+              <TweenTo whenShown="true" scale="1.2 1.2" seconds="0.5" times="-1" yoyo="true" />
+            </object>
+            """);
+        var board = Template.Create("Board")!;
+        play.Play(0.5);
+        Assert.Equal((new Vector2(0, -400), 1.2f), (board.Position, board.Scale.X));
+        board.Play("MoveUp");
+        play.Play(0.25);
+        Assert.Equal(1, board.Alpha);
+        board.Play("movedown");
+        play.World.Tweens.Stop(board, "MoveUp");
+        float y = board.Y;
+        play.Play(0.1);
+        Assert.Equal(y, board.Y);
+        play.Play(0.5);
+        Assert.Equal(-400, board.Y);
+        Assert.Empty(play.World.Journal.Troubles);
+    }
+
+    [Fact]
+    public void The_later_tween_wins_whole_units_are_kept_and_stopping_can_complete()
+    {
+        var node = play.Make("node");
+        var seen = new List<float>();
+        node.MoveXTo(100, 1);
+        node.MoveXTo(-10, 0.5f).Snap().EachStep(() => seen.Add(node.X));
+        play.Play(0.4);
+        Assert.All(seen, x => Assert.True(x < 3 && x == MathF.Round(x)));
+        play.Play(0.6);
+        Assert.Equal(100, node.X);
+        bool done = false;
+        node.ScreenMoveYTo(50, 1).Named("up").WhenDone(() => done = true);
+        play.Play(0.1);
+        play.World.Tweens.Stop("up", complete: true);
+        Assert.Equal((true, 50f, 100f), (done, node.ScreenPosition.Y, node.X));
+    }
+}
