@@ -31,7 +31,9 @@ internal sealed class RecipeBook(IReadOnlyCollection<string> drawings, Action<st
     {
         try
         {
-            if (line.Name.LocalName == "tint") tints[Text(line, "name")] = new PictureTint(Text(line, "main"), Text(line, "dark"), Text(line, "light"));
+            if (line.Name.LocalName == "tints")
+                foreach (var tint in line.Elements())
+                    tints[$"{Text(line, "name")}/{Text(tint, "name")}"] = new PictureTint(Text(tint, "main"), Text(tint, "dark"), Text(tint, "light"));
             else if (!Add(line)) throw new FormatException("no drawing fits this");
         }
         catch (Exception problem) when (problem is FormatException or IndexOutOfRangeException or ArgumentException)
@@ -77,21 +79,23 @@ internal sealed class RecipeBook(IReadOnlyCollection<string> drawings, Action<st
         }
     }
 
-    /// <summary>The ways in which a line wants each drawing: in every colour, or in several poses; {colour} and {look} tell them apart.</summary>
+    /// <summary>The ways in which a line wants each drawing: in every colour of a family, or in several poses; {colour} and {look} tell them apart.</summary>
     private IEnumerable<PictureLook> Looks(XElement line, PictureLook plain, Dictionary<string, string> names)
     {
-        string? tint = line.Attribute("tint")?.Value;
-        foreach (string? colour in (string?[])(tint == "*" ? [.. tints.Keys] : [tint]))
-        {
-            names["colour"] = colour ?? "";
-            var tones = colour == null ? null : tints.GetValueOrDefault(colour) ?? throw new FormatException($"there is no tint '{colour}'");
-            string[] poses = line.Attribute("poses")?.Value.Split('|') ?? [""];
+        string[] poses = line.Attribute("poses")?.Value.Split('|') ?? [""];
+        foreach (var (colour, tint) in Tints(line.Attribute("tint")?.Value))
             for (int look = 0; look < poses.Length; look++)
             {
-                names["look"] = $"{look + 1}";
-                yield return plain with { Tint = tones, Poses = Words(poses[look]) };
+                (names["colour"], names["look"]) = (colour, $"{look + 1}");
+                yield return plain with { Tint = tint, Poses = Words(poses[look]) };
             }
-        }
+    }
+
+    private IEnumerable<(string, PictureTint?)> Tints(string? wanted)
+    {
+        if (wanted == null) return [("", null)];
+        var found = tints.Where(t => wanted.EndsWith('*') ? t.Key.StartsWith(wanted[..^1], StringComparison.OrdinalIgnoreCase) : wanted.Equals(t.Key, StringComparison.OrdinalIgnoreCase));
+        return found.Any() ? found.Select(t => (t.Key[(t.Key.IndexOf('/') + 1)..], (PictureTint?)t.Value)) : throw new FormatException($"there is no tint '{wanted}'");
     }
 
     private static Recipe Plain(XElement line) => new("", "")

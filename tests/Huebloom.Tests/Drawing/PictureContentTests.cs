@@ -1,3 +1,5 @@
+using System.Reflection;
+using System.Xml.Linq;
 using Huebloom.Engine;
 using SkiaSharp;
 
@@ -28,8 +30,8 @@ public sealed class PictureContentTests : IDisposable
     [Fact]
     public void Every_picture_that_code_asks_for_is_there()
     {
-        var missing = AskedFor().Where(path => world.Pictures.Get(path) is not { } picture || picture.Name != Path.GetFileName(path));
-        Assert.Empty(missing);
+        var missing = AskedFor().Where(path => world.Pictures.Get(path)?.Name != Path.GetFileName(path));
+        Assert.Empty(missing.Concat(InTemplates().Where(path => world.Pictures.Get(path) == null)));
     }
 
     [Fact]
@@ -59,6 +61,22 @@ public sealed class PictureContentTests : IDisposable
         }
         for (int pattern = 1; pattern <= 4; pattern++) yield return $"Textures/Shapes/Pattern/{pattern}";
         yield return "Textures/Shapes/Square";
+    }
+
+    /// <summary>What templates set on the components that show pictures.</summary>
+    private IEnumerable<string> InTemplates()
+    {
+        Assembly[] code = [typeof(World).Assembly, typeof(Game).Assembly];
+        Type[] shown = [typeof(Picture), typeof(Picture[]), typeof(List<Picture>)];
+        var fields = code.SelectMany(a => a.GetTypes()).Where(t => t.IsSubclassOf(typeof(Component))).SelectMany(t => t.GetMembers(BindingFlags.Public | BindingFlags.Instance))
+            .Where(m => shown.Contains((m as FieldInfo)?.FieldType ?? (m as PropertyInfo)?.PropertyType))
+            .Select(m => m.Name).ToHashSet(StringComparer.OrdinalIgnoreCase);
+        return from template in world.Content.Below("resources", ".xml")
+               from element in XElement.Load(world.Content.Find(template, ".xml")!).DescendantsAndSelf()
+               from attribute in element.Attributes()
+               where fields.Contains(attribute.Name.LocalName)
+               from path in attribute.Value.Split(';', StringSplitOptions.TrimEntries)
+               select path;
     }
 
     private static string Content()

@@ -58,7 +58,7 @@ public sealed class PictureTests : IDisposable
 
     [Theory]
     [InlineData("colour='#2F9BF0'", Clear, Blue, Blue)]
-    [InlineData("tint='Sea'", Clear, Blue, White)]
+    [InlineData("tint='some/Sea'", Clear, Blue, White)]
     [InlineData("layers='face'", Clear, Clear, White)]
     [InlineData("without='face'", Clear, Red, Red)]
     [InlineData("layers='face' poses='sad'", Clear, Clear, Blue)]
@@ -72,7 +72,7 @@ public sealed class PictureTests : IDisposable
             <g id='body'><rect x='5' y='5' width='10' height='10' fill='{Red}' data-tint='main'/></g>
             <g id='face'><g data-pose='glad'><rect x='8' y='8' width='4' height='4' fill='{White}'/></g><g data-pose='sad'><rect x='8' y='8' width='4' height='4' fill='{Blue}'/></g></g>
             """);
-        play.WriteContent("pictures/recipes.xml", $"<recipes><tint name='Sea' main='{Blue}' dark='#000' light='#000'/><picture path='Textures/{{toy}}/1' from='toys/{{toy}}' {recipe}/></recipes>");
+        play.WriteContent("pictures/recipes.xml", $"<recipes><tints name='some'><tint name='Sea' main='{Blue}' dark='#000' light='#000'/></tints><picture path='Textures/{{toy}}/1' from='toys/{{toy}}' {recipe}/></recipes>");
         var picture = Pictures.Get("textures/ball/1")!;
         Show(() => picture.Draw(canvas, SKRect.Create(100, 100)));
         Assert.Equal([left, body, middle], [Seen(15, 50), Seen(32, 50), Seen(50, 50)]);
@@ -85,8 +85,8 @@ public sealed class PictureTests : IDisposable
         Draw("toys/Kite", "");
         play.WriteContent("pictures/recipes.xml", """
             <recipes>
-              <tint name='Red' main='#F00' dark='#F00' light='#F00'/><tint name='Blue' main='#00F' dark='#00F' light='#00F'/>
-              <picture path='{toy}_{colour}_U' from='toys/{toy}' tint='*'/>
+              <tints name='things'><tint name='Red' main='#F00' dark='#F00' light='#F00'/><tint name='Blue' main='#00F' dark='#00F' light='#00F'/></tints>
+              <picture path='{toy}_{colour}_U' from='toys/{toy}' tint='things/*'/>
               <picture path='moods/{toy}_{look}' from='toys/{toy}' only='Kite' poses='glad|sad'/>
               <picture path='gifts/{n}' size='50'>
                 toys/Kite
