@@ -1,7 +1,7 @@
 #:project ../../src/Huebloom/Huebloom.csproj
 // Plays effects and puts a film strip of each on one sheet, to be looked at:
 //   dotnet run tools/particles/film.cs -- OUT.png confetti sticker_shine@200 collect_Red
-// The number after @ is how many units of the canvas a picture shows; 420 where none is given.
+// The number after @ is how many units of the canvas a picture shows, 420 where none is given; a motion may follow: HelpClick@300@ClickHint
 using System.Numerics;
 using Huebloom;
 using Huebloom.Engine;
@@ -25,8 +25,9 @@ for (int row = 0; row < names.Length; row++)
     world.Scene.Background = SKColor.Parse("#FFF3DD");
     var stage = new Node("stage") { Scale = new Vector2(Canvas.Width / span) };
     stage.SetParent(null);
-    var effect = Template.Create("Effects/" + asked[0], stage);
+    var effect = Template.Create((asked[0].Contains('/') ? "" : "Effects/") + asked[0], stage);
     sheet.Canvas.DrawText(names[row], 4, row * (cell + 18) + 13, SKTextAlign.Left, label, ink);
+    if (asked.Length > 2) effect!.GetBelow<Animator>()!.Play(asked[2]);
     double now = 0;
     for (int i = 0; i < moments.Length; i++)
     {

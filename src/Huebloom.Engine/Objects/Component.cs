@@ -40,8 +40,8 @@ public abstract class Component
 
     internal void AddPartName(string field, string part) => (PartNames ??= [])[field] = part;
 
-    /// <summary>The template's element, where the component has read it.</summary>
-    internal System.Xml.Linq.XElement? ReadFrom { get; set; }
+    /// <summary>The template's elements, where the component has read them.</summary>
+    internal List<System.Xml.Linq.XElement>? ReadFrom { get; set; }
 
     internal bool Created { get; set; }
     internal bool Started { get; set; }

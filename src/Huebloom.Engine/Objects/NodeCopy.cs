@@ -56,7 +56,7 @@ internal sealed class NodeCopy
                 object? own = Own(value, twin);
                 if (!Equals(member.Get(twin), own)) member.Set(twin, own);
             }
-            if (component.ReadFrom is { } element) ((IFromTemplate)twin).Read(twin.ReadFrom = element, static (_, _) => { });
+            foreach (var element in (twin.ReadFrom = component.ReadFrom) ?? []) ((IFromTemplate)twin).Read(element, static (_, _) => { });
             twin.Enabled = component.Enabled;
             twin.Bound = component.Bound;
         }

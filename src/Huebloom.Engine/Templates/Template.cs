@@ -120,11 +120,15 @@ public static class Template
                 Complain(element, $"there is no component '{kind}'");
                 return;
             }
-            node.Add(component);
+            // A template that takes over another one adds to what is written inside its component, such as one more motion.
+            if (component is IFromTemplate && node.Components.FirstOrDefault(there => there.GetType() == component.GetType()) is { } same) component = same;
+            else node.Add(component);
             foreach (var attribute in element.Attributes())
                 if (!SetOn(component, attribute))
                     Complain(attribute, $"{kind} has no '{attribute.Name}'");
-            if (component is IFromTemplate reader) reader.Read(component.ReadFrom = element, Complain);
+            if (component is not IFromTemplate reader) return;
+            (component.ReadFrom ??= []).Add(element);
+            reader.Read(element, Complain);
         }
 
         private void Set(Node node, XAttribute attribute)

@@ -30,7 +30,7 @@ public sealed class EffectTests : IDisposable
         string[] colours = ["black", "blue", "brown", "gray", "green", "orange", "pink", "purple", "red", "white", "yellow"];
         string[] names =
         [
-            "confetti", "Blast_Balloon_1", "Sticker_trail", "TracingSpineDisable", "balloon",
+            "confetti", "Blast_Balloon_1", "Hand_ClikObject", "HelpClick", "ShowPopUp", "Sticker_trail", "TracingSpineDisable", "balloon",
             "balloon blast confitte", "balloon-test", "balloon_select_effect", "blast_color_fireworks", "board_particles", "conffitee_Blast",
             "gift_back_rays", "sticker_effect", "sticker_shine", "toy_back_effect", "toy_back_effect_New", "toy_back_rays", "toy_select",
             "toy_trail", "whip particle", "white_board_effect", "sket_smoke", "paint_complete", "colour_drop_splash_blue", "colour_drop_splash_pink",
@@ -43,7 +43,7 @@ public sealed class EffectTests : IDisposable
         {
             var effect = Spawn(name, stage);
             Assert.Equal(name, effect.Name);
-            bool seen = games.Player.PlayUntil(() => effect.AllBelow<ParticleEmitter>(hiddenToo: false).Any(emitter => emitter.Count > 0), name == "balloon" ? 6 : 1);
+            bool seen = games.Player.PlayUntil(() => effect.AllBelow<Graphic>(hiddenToo: false).Any(graphic => graphic is Image or ParticleEmitter { Count: > 0 }), name == "balloon" ? 6 : 1);
             if (!seen) unseen.Add(name);
             effect.Destroy();
         }
