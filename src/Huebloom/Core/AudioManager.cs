@@ -1,0 +1,99 @@
+using Huebloom.Engine;
+
+namespace Huebloom;
+
+/// <summary>The source a clip plays on.</summary>
+public enum SoundType { music, sfx, motivational, None, vocal }
+
+/// <summary>The current child's music and sound switches, and every short sound of the game.</summary>
+public sealed class AudioManager : Singleton<AudioManager>
+{
+    private static readonly string[] RecordedLanguages = ["EN", "ES", "MR", "DE", "PT", "RU", "FR", "HI"];
+
+    [Part("General")] public AudioSource audioSource = null!;
+    [Part("Effects")] public AudioSource _SFX = null!;
+    [Part("Voices")] public AudioSource _Vocals = null!;
+    [Part("Praise")] public AudioSource _Motivational = null!;
+    [Part] public Clip? buttonClickSound;
+    [Part] public Clip? gamePlayClickSound;
+
+    public event Action<bool>? OnMusicStatusChangedEvent;
+
+    public event Action<bool>? OnSoundStatusChangedEvent;
+
+    public bool MusicStatus { get; private set; } = true;
+
+    public bool SoundStatus { get; private set; } = true;
+
+    protected override void OnCreate() { }
+
+    protected override void OnStart() => initAudioStatus();
+
+    /// <summary>Takes over the switches of the child who plays now.</summary>
+    public void initAudioStatus() => (MusicStatus, SoundStatus) = (IsStoredOn("isMusicEnabled"), IsStoredOn("isSoundEnabled"));
+
+    public void SetMusicStatus(bool Status)
+    {
+        MusicStatus = Status;
+        UserDataManager.Instance.SetPrefsValue("isMusicEnabled", Status ? "0" : "1");
+        OnMusicStatusChangedEvent?.Invoke(Status);
+    }
+
+    public void SetSoundStatus(bool Status)
+    {
+        SoundStatus = Status;
+        UserDataManager.Instance.SetPrefsValue("isSoundEnabled", Status ? "0" : "1");
+        OnSoundStatusChangedEvent?.Invoke(Status);
+    }
+
+    public void PlayButtonClickSound() => PlayNow(buttonClickSound, SoundType.music);
+
+    public void PlayGameplayClickSound() => PlayNow(gamePlayClickSound, SoundType.music);
+
+    /// <summary>
+    /// Plays a clip on top of what its source plays, after a delay. The switch counts at the call:
+    /// a sound that is on its way comes even if sound is switched off meanwhile.
+    /// </summary>
+    public void PlayClip(Clip? CurrentClip, float Delay, SoundType soundtype)
+    {
+        if (CurrentClip == null || !SoundStatus) return;
+        if (Delay <= 0) Source(soundtype).PlayOneShot(CurrentClip);
+        else CallLater(() => Source(soundtype).PlayOneShot(CurrentClip), Delay, nameof(PlayClip));
+    }
+
+    public bool IsAudioSoundPlaying() => audioSource.IsPlaying;
+
+    /// <summary>Silences the music while a screen plays sound of its own; the child's choice stays stored.</summary>
+    public void StopBackgroundMusicinOurStory()
+    {
+        MusicStatus = false;
+        OnMusicStatusChangedEvent?.Invoke(false);
+    }
+
+    public void StartBackgroundMusicinOurStory()
+    {
+        MusicStatus = IsStoredOn("isMusicEnabled");
+        OnMusicStatusChangedEvent?.Invoke(MusicStatus);
+    }
+
+    /// <summary>Spoken clips of this language go by the names of the clip table, with the language's code behind them.</summary>
+    public static bool IsNewLocalizationLanguage() => !RecordedLanguages.Contains(ConstantData.GetCurrentLocal);
+
+    public static bool IsNewIndianLanguage() => ConstantData.GetCurrentLocal is "BHO" or "TE" or "PA" or "MR" or "NE" or "GU" or "HI";
+
+    /// <summary>Certificates hide their lowest line in these languages.</summary>
+    public static bool IsNewIndianLanguageRegioWise() =>
+        ConstantData.GetCurrentLocal is "BHO" or "TA" or "TE" or "KN" or "BN" or "PA" or "MR" or "NE" or "AR" or "ML" or "GU" or "FA" or "HI";
+
+    private void PlayNow(Clip? clip, SoundType type) => PlayClip(clip, 0, type);
+
+    private AudioSource Source(SoundType type) => type switch
+    {
+        SoundType.sfx => _SFX,
+        SoundType.motivational => _Motivational,
+        SoundType.vocal => _Vocals,
+        _ => audioSource,
+    };
+
+    private static bool IsStoredOn(string key) => UserDataManager.GetPrefsValueInt(key) == 0;
+}
