@@ -26,7 +26,12 @@ public static class Game
         if (options.Offline) world.Device.Online = false;
         if (options.Language is { } language) world.Device.Language = language;
         Template.Create("Scenes/Main");
-        if (options.Screen is { } screen) StackManager.Instance.SpawnUIScreen(screen);
+        if (options.Screen is { } screen)
+        {
+            // The home screen takes its place at the bottom first.
+            world.Step();
+            StackManager.Instance.SpawnUIScreen(screen);
+        }
         return world;
     }
 }

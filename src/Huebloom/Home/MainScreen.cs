@@ -11,16 +11,26 @@ public sealed class MainScreen : Singleton<MainScreen>
     [Part("SafeArea")] public Node mainmenu_SafeAreaCanvasGroup = null!;
     [Part("Lion")] public Node MainMenu_Lion = null!;
 
+    /// <summary>The badge with the child's name.</summary>
+    [Part] public Node UserNameLogo = null!;
+
     public GamePlayButtonStatus currentGamePlayButtonStatus { get; private set; }
 
     protected override void OnCreate() { }
 
-    protected override void OnStart() => StackManager.Instance.PushScreen(Node);
+    protected override void OnStart()
+    {
+        StackManager.Instance.PushScreen(Node);
+        CheckUserBtnOnOff();
+    }
 
     // Each visit to a game begins the count of levels and the round of rewards anew.
     protected override void OnDisable() => (GameUIController.Instance.LevelCompleteCount, GameUIController.Instance.lastCompleteScreen) = (0, 0);
 
     public void CheckVisibility(bool[] visible) { }
+
+    /// <summary>The badge is there as soon as a grown-up has given children names.</summary>
+    public void CheckUserBtnOnOff() => UserNameLogo.Active = World.Keys.GetInt("IsFirstTimeUserAdd") == 1;
 
     public void backFromGamePlay() { }
 }

@@ -20,6 +20,9 @@ public static class ProfileName
     public static bool IsUsable(string name) =>
         name.Length <= MaxLength && !string.IsNullOrWhiteSpace(name) && !IsReserved(name) && name.EnumerateRunes().All(IsAllowed);
 
+    /// <summary>What the fields for names take from the keyboard.</summary>
+    public static bool CanBeTyped(char letter) => letter == ' ' || char.IsAsciiLetterOrDigit(letter);
+
     public static bool IsReserved(string name) => Reserved.Contains(name.Trim());
 
     /// <summary>The same child to a reader, or the same file to the system.</summary>

@@ -1,0 +1,57 @@
+using Huebloom.Engine;
+
+namespace Huebloom;
+
+/// <summary>A popup in which a grown-up writes a child's name.</summary>
+public abstract class NamePopup : Component
+{
+    private const float ErrorSeconds = 1;
+
+    [Part] protected TextField InputField = null!;
+    [Part("Btn-Confirm")] protected Button Confirm = null!;
+    [Part("Txt_Errormsg")] protected Node ErrorMsg = null!;
+
+    protected override void OnStart()
+    {
+        InputField.Allows = ProfileName.CanBeTyped;
+        OnStartInputField();
+        InputField.StartEditing();
+    }
+
+    /// <summary>Does what the popup is for; false when the name can't be had.</summary>
+    protected abstract bool Accept(string name);
+
+    // The name is read from the field itself, as it stands now.
+    protected void OnConfirm()
+    {
+        AudioManager.Instance.PlayButtonClickSound();
+        if (string.IsNullOrWhiteSpace(InputField.Text)) return;
+        if (Accept(InputField.Text)) return;
+        Run(ShowError());
+        InputField.StartEditing();
+    }
+
+    protected void OnStartInputField() => Confirm.Interactable = !string.IsNullOrWhiteSpace(InputField.Text);
+
+    // Enter says yes, too; a touch elsewhere only ends the writing.
+    protected void OnEnterFieldEnd()
+    {
+        if (World.Input.WentDown(Key.Enter) || World.Input.WentDown(Key.KeypadEnter)) OnConfirm();
+    }
+
+    protected void OnCloseBtnClick()
+    {
+        if (!InputController.canInput) return;
+        AudioManager.Instance.PlayButtonClickSound();
+        CallLater(CloseInvoke, 0.2f);
+    }
+
+    protected static void CloseInvoke() => StackManager.Instance.OnBackButtonPressed(true);
+
+    private IEnumerator<Wait> ShowError()
+    {
+        ErrorMsg.Active = true;
+        yield return ErrorSeconds;
+        ErrorMsg.Active = false;
+    }
+}

@@ -1,0 +1,90 @@
+using Huebloom.Engine;
+using SkiaSharp;
+
+namespace Huebloom;
+
+/// <summary>One child in the list of children: its name, who is awake because it plays, and the buttons to change and delete it.</summary>
+public sealed class UserContainEdit : Component
+{
+    /// <summary>Another child plays: its name, and whether a list that was opened says so rather than a person.</summary>
+    public static readonly SharedEvent<string, bool> OnChangeUser = new();
+
+    private static readonly SKColor Playing = new(255, 16, 0), Waiting = new(101, 61, 17);
+
+    [Part("Toggle")] public Toggle toggle = null!;
+    [Part("Btn-Edit")] public Button Edit = null!;
+    [Part("Btn-Delete")] public Button Delete = null!;
+    [Part] private Label Txt_UserName = null!;
+
+    private bool isFromStart;
+
+    public bool IsPlaying => Node.Name == UserDataManager.CurrentActiveFile;
+
+    protected override void OnEnable() => UpdateUser.OnEditUserDetails.Add(OnEditUserDetails);
+
+    protected override void OnDisable() => UpdateUser.OnEditUserDetails.Remove(OnEditUserDetails);
+
+    protected override void OnStart()
+    {
+        Txt_UserName.Text = Node.Name;
+        isFromStart = !ConstantData.isNewUserLoaded;
+        toggle.On = IsPlaying;
+        CallLater(EnableOnChangeUser, 0.2f);
+    }
+
+    /// <summary>Lets a child play from now on, with its own games, music and sound.</summary>
+    public static void LetPlay(string name, bool isFromStart)
+    {
+        UserDataManager.CurrentActiveFile = name;
+        UserDataManager.Instance.LoadCurrentUserData();
+        ConstantData.Instance.CheckToggleStatus();
+        AudioManager.Instance.SetMusicStatus(UserDataManager.GetPrefsValueInt("isMusicEnabled") == 0);
+        AudioManager.Instance.SetSoundStatus(UserDataManager.GetPrefsValueInt("isSoundEnabled") == 0);
+        OnChangeUser.Raise(name, isFromStart);
+    }
+
+    public void ShowWhetherPlaying()
+    {
+        Txt_UserName.Colour = IsPlaying ? Playing : Waiting;
+        toggle.On = IsPlaying;
+    }
+
+    /// <summary>The child who played was deleted: this one plays on.</summary>
+    public void SetUserAfterDelete() => toggle.On = true;
+
+    private void OnBoolChange(bool IsonToggle)
+    {
+        if (!isFromStart && InputController.canInput)
+        {
+            AudioManager.Instance.PlayButtonClickSound();
+            InputController.Instance.DisableInputForDelay(0.5f);
+        }
+        if (IsonToggle)
+        {
+            LetPlay(Node.Name, isFromStart);
+            AddUpdateUserDetails.Instance?.ShowWhoPlays();
+            UserDataManager.Instance.ToSetBoolValuesOfUsers();
+        }
+        else if (IsPlaying) toggle.On = true;
+    }
+
+    private void OnEditBtnClicked()
+    {
+        AudioManager.Instance.PlayButtonClickSound();
+        if (StackManager.Instance.SpawnUIScreen("UpdateUser")?.Get<UpdateUser>() is { } popup) popup.OldName = Node.Name;
+    }
+
+    private void DeleteUserAndData()
+    {
+        AudioManager.Instance.PlayButtonClickSound();
+        if (UserDataManager.Instance.CheckUsersCount() < 2) return;
+        if (StackManager.Instance.SpawnUIScreen("DeleteUser")?.Get<DeleteUserDataPopup>() is { } popup) popup.ObjToDelete = this;
+    }
+
+    private void OnEditUserDetails(string newXmlName, string OldXmlName)
+    {
+        if (Node.Name == OldXmlName) Node.Name = Txt_UserName.Text = newXmlName;
+    }
+
+    private void EnableOnChangeUser() => isFromStart = false;
+}

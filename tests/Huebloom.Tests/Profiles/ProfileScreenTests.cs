@@ -1,0 +1,150 @@
+using Huebloom.Drive;
+using Huebloom.Engine;
+
+namespace Huebloom.Tests.Profiles;
+
+public sealed class ProfileScreenTests : IDisposable
+{
+    private readonly Games game = new("--screen", "SettingScreen");
+
+    private Player Player => game.Player;
+
+    private static UserDataManager Store => UserDataManager.Instance;
+
+    private string RowsFromTop => string.Join(", ", Player.Find("Container")!.Children.Select(row => row.Name));
+
+    private string Awake => Player.Find("Container")!.Children.Single(row => row.Get<UserContainEdit>()!.toggle.On).Name;
+
+    public void Dispose() => game.Dispose();
+
+    private void Tap(string name, double wait = 0.7)
+    {
+        Player.Tap(name);
+        Player.Play(wait);
+    }
+
+    private void OpenList()
+    {
+        Player.Play(0.5);
+        Tap("SettingScreen/Content/AddUser");
+        Assert.Equal("AddUpdateUserDetail", Player.Top);
+    }
+
+    private void Add(string name)
+    {
+        Tap("Addbtn");
+        Player.Type(name);
+        Tap("Btn-Confirm");
+    }
+
+    [Fact]
+    public void A_new_child_is_on_top_and_plays_and_no_name_is_given_twice()
+    {
+        OpenList();
+        Assert.NotNull(Player.Find("Img-BlackHelp"));
+        Tap("Addbtn");
+        Player.Type("Anna!");
+        Assert.Equal("Anna", Player.Find("InputField")!.Get<TextField>()!.Text);
+        Tap("Btn-Confirm");
+        Assert.Equal(("AddUpdateUserDetail", "Anna, Child 1", "Anna", "Anna"), (Player.Top, RowsFromTop, Awake, UserDataManager.CurrentActiveFile));
+        Assert.True(File.Exists(Path.Combine(game.Folder, "Anna.xml")));
+        Assert.Null(Player.Find("Img-BlackHelp"));
+
+        Tap("Addbtn");
+        Player.Type("anna");
+        Player.Tap("Btn-Confirm");
+        Player.Play(0.8);
+        Assert.NotNull(Player.Find("Txt_Errormsg"));
+        Player.Play(0.4);
+        Assert.Null(Player.Find("Txt_Errormsg"));
+        Player.Type("   ");
+        Tap("Btn-Confirm");
+        Assert.Equal(("AddUser", 2), (Player.Top, Store.CheckUsersCount()));
+        Player.Key(Key.Escape);
+        Player.Play(0.7);
+        Assert.Equal("Anna, Child 1", RowsFromTop);
+    }
+
+    [Fact]
+    public void A_renamed_child_keeps_what_it_has_won()
+    {
+        OpenList();
+        Add("Anna");
+        Store.AddStickersIntoXml("Block1", 1, 2, "5");
+        Tap("Anna/Btn-Edit");
+        Player.Key(Key.Backspace);
+        Player.Type("e");
+        Player.Key(Key.Enter);
+        Player.Play(0.7);
+        Assert.Equal(("Anne, Child 1", "Anne", "Anne"), (RowsFromTop, Awake, UserDataManager.CurrentActiveFile));
+        Store.SetPrefsValue("isFillMode", "1");
+        Assert.False(File.Exists(Path.Combine(game.Folder, "Anna.xml")));
+        game.Restart();
+        Assert.Equal((1, 1), (UserDataManager.GetElementCount("Stickers"), UserDataManager.GetPrefsValueInt("isFillMode")));
+    }
+
+    [Fact]
+    public void Deleting_the_child_who_plays_wakes_the_oldest_and_the_last_one_stays()
+    {
+        OpenList();
+        Add("Anna");
+        Add("Ben");
+        Tap("Ben/Btn-Delete");
+        Assert.Contains("Ben", Player.Find("DeleteUser/Content/Text")!.Get<Label>()!.Text);
+        Tap("Btn-No");
+        Assert.Equal("Ben, Anna, Child 1", RowsFromTop);
+        Tap("Ben/Btn-Delete");
+        Tap("Btn-Yes");
+        Assert.Equal(("Anna, Child 1", "Child 1", "Child 1"), (RowsFromTop, Awake, UserDataManager.CurrentActiveFile));
+        Tap("Child 1/Btn-Delete");
+        Tap("Btn-Yes");
+        Tap("Anna/Btn-Delete");
+        Assert.Equal(("AddUpdateUserDetail", "Anna"), (Player.Top, RowsFromTop));
+    }
+
+    [Fact]
+    public void Twenty_children_fill_the_list_and_the_one_who_plays_is_in_view()
+    {
+        for (int i = 2; i <= 20; i++) Store.CreateNewUserXML($"Child {i}");
+        UserDataManager.CurrentActiveFile = "Child 11";
+        OpenList();
+        Assert.Null(Player.Find("Addbtn"));
+        Assert.Equal(100 * 10 - 125, Player.Find("Container")!.Position.Y, 0.5);
+        Tap("Child 11/Btn-Delete");
+        Tap("Btn-Yes");
+        Assert.NotNull(Player.Find("Addbtn"));
+    }
+
+    [Fact]
+    public void The_badge_at_home_lets_another_child_play_after_a_grown_up_agreed()
+    {
+        OpenList();
+        Add("Anna");
+        Store.SetPrefsValue("isMusicEnabled", "1");
+        Add("Ben");
+        Tap("AddUpdateUserDetail/Background/Btn-Close");
+        Tap("SettingScreen/Content/Btn-Close");
+        Assert.Equal("Ben, Child 1, Anna", OpenBadge());
+        Player.Key(Key.Escape);
+        Player.Play(1);
+        Assert.Equal("MainScreen", Player.Top);
+
+        foreach (var (answer, current, music) in new[] { ("Btn-No", "Ben", true), ("Btn-Yes", "Anna", false) })
+        {
+            OpenBadge();
+            Tap("Item 2");
+            Assert.Equal(("GrownUpScreen", "Ben"), (Player.Top, UserDataManager.CurrentActiveFile));
+            Tap(answer, 2);
+            Assert.Equal((current, music), (UserDataManager.CurrentActiveFile, AudioManager.Instance.MusicStatus));
+            Assert.Equal(current, Player.Find("UserNameLogo/Label")!.Get<Label>()!.Text);
+        }
+        Assert.Equal("Anna, Child 1, Ben", OpenBadge());
+    }
+
+    private string OpenBadge()
+    {
+        Tap("UserNameLogo");
+        Assert.Equal("Dropdown List", Player.Top);
+        return string.Join(", ", Player.Find("Dropdown List")!.AllBelow<Label>(hiddenToo: false).Select(label => label.Text));
+    }
+}
