@@ -5,6 +5,11 @@ namespace Huebloom.Engine;
 /// <summary>Ways to put a recorded drawing on a canvas in other colours than its own.</summary>
 internal static class PictureInk
 {
+    /// <summary>How thick the ink lies for each darkness.</summary>
+    private static readonly byte[] Coats = [.. Enumerable.Range(0, 256).Select(dark => (byte)(dark switch { < 36 => 0, < 60 => (dark - 36) * 7.5f, < 150 => 180, < 180 => 180 + (dark - 150) * 2.5f, _ => 255 }))];
+
+    private static readonly byte[] Same = [.. Enumerable.Range(0, 256).Select(value => (byte)value)];
+
     private const float Red = .30f, Green = .59f, Blue = .11f;
 
     /// <summary>A silhouette of one colour.</summary>
@@ -43,20 +48,26 @@ internal static class PictureInk
         canvas.DrawPicture(drawing, paint);
     }
 
-    /// <summary>Ink where the drawing is dark, paper where it is light, and little in between.</summary>
+    /// <summary>The print of a stamp: paper where the drawing is light, a thin coat of ink on its colours, a thick one where it is dark.</summary>
     public static void Print(SKCanvas canvas, SKPicture drawing, SKColor ink)
     {
-        const float steep = 7, lightest = .74f;
         using var paint = new SKPaint
         {
-            ColorFilter = SKColorFilter.CreateColorMatrix(
-            [
-                0, 0, 0, 0, ink.Red / 255f,
-                0, 0, 0, 0, ink.Green / 255f,
-                0, 0, 0, 0, ink.Blue / 255f,
-                -Red * steep, -Green * steep, -Blue * steep, steep, steep * (lightest - 1),
-            ]),
+            ColorFilter = SKColorFilter.CreateCompose(
+                SKColorFilter.CreateTable(Coats, Same, Same, Same),
+                SKColorFilter.CreateColorMatrix(
+                [
+                    0, 0, 0, 0, ink.Red / 255f,
+                    0, 0, 0, 0, ink.Green / 255f,
+                    0, 0, 0, 0, ink.Blue / 255f,
+                    -1 / 3f, -1 / 3f, -1 / 3f, 0, 1,
+                ])),
         };
+        // The filter also inks the empty sheet; only what lies under the drawing stays.
+        using var keep = new SKPaint { BlendMode = SKBlendMode.DstIn };
+        canvas.SaveLayer();
         canvas.DrawPicture(drawing, paint);
+        canvas.DrawPicture(drawing, keep);
+        canvas.Restore();
     }
 }

@@ -13,6 +13,8 @@ internal sealed class RecipeBook(IReadOnlyCollection<string> drawings, Action<st
     private readonly Dictionary<string, Recipe> recipes = new(StringComparer.OrdinalIgnoreCase);
     private readonly Dictionary<string, PictureTint> tints = new(StringComparer.OrdinalIgnoreCase);
 
+    private readonly Dictionary<string, string[]> lists = [];
+
     public IReadOnlyCollection<string> Paths => recipes.Keys;
 
     public Recipe? Find(string path) => recipes.GetValueOrDefault(path);
@@ -34,6 +36,8 @@ internal sealed class RecipeBook(IReadOnlyCollection<string> drawings, Action<st
             if (line.Name.LocalName == "tints")
                 foreach (var tint in line.Elements())
                     tints[$"{Text(line, "name")}/{Text(tint, "name")}"] = new PictureTint(Text(tint, "main"), Text(tint, "dark"), Text(tint, "light"));
+            else if (line.Name.LocalName == "list")
+                lists[Text(line, "name")] = line.Value.Split('\n', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries);
             else if (!Add(line)) throw new FormatException("no drawing fits this");
         }
         catch (Exception problem) when (problem is FormatException or IndexOutOfRangeException or ArgumentException)
@@ -46,37 +50,35 @@ internal sealed class RecipeBook(IReadOnlyCollection<string> drawings, Action<st
     {
         var path = new PathPattern(Text(line, "path"));
         var plain = Plain(line);
-        bool any = false;
+        string[] inks = Words(line, "print");
+        int made = 0;
         foreach (var (drawing, names) in Drawings(line))
             foreach (var look in Looks(line, plain.Look, names))
             {
                 string full = path.Fill(names);
-                recipes[full] = plain with { Path = full, Drawing = drawing, Look = look };
-                any = true;
+                var ink = inks.Length == 0 ? (SKColor?)null : SKColor.Parse(inks[made % inks.Length]);
+                recipes[full] = plain with { Path = full, Drawing = drawing, Look = look with { Print = ink } };
+                made++;
             }
-        return any;
+        return made > 0;
     }
 
-    /// <summary>The drawings that a line speaks of, each with what its {names} stand for.</summary>
+    /// <summary>The drawings that a line speaks of, each with what its {names} stand for. Those of a list are numbered by {n}.</summary>
     private IEnumerable<(string, Dictionary<string, string>)> Drawings(XElement line)
     {
-        if (line.Attribute("from") is not { } from)
+        string[] only = Words(line, "only");
+        if (line.Attribute("list") is { } list)
         {
-            int n = 0;
-            foreach (string drawing in line.Value.Split('\n', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries))
-                yield return (drawing, new Dictionary<string, string> { ["n"] = $"{++n}" });
+            string[] listed = lists.GetValueOrDefault(list.Value) ?? throw new FormatException($"there is no list '{list.Value}'");
+            for (int n = 1; n <= listed.Length; n++)
+                if (only.Length == 0 || only.Contains($"{n}"))
+                    yield return (listed[n - 1], new Dictionary<string, string> { ["n"] = $"{n}" });
             yield break;
         }
-        var pattern = new PathPattern(from.Value);
-        string[] only = Words(line, "only");
+        var pattern = new PathPattern(Text(line, "from"));
         foreach (string drawing in drawings)
-        {
-            if (pattern.Match(drawing) is not { } names) continue;
-            int place = only.Length == 0 ? 0 : Array.IndexOf(only, names.Values.First());
-            if (place < 0) continue;
-            if (only.Length > 0) names.TryAdd("n", $"{place + 1}");
-            yield return (drawing, names);
-        }
+            if (pattern.Match(drawing) is { } names && (only.Length == 0 || only.Contains(names.Values.First())))
+                yield return (drawing, names);
     }
 
     /// <summary>The ways in which a line wants each drawing: in every colour of a family, or in several poses; {colour} and {look} tell them apart.</summary>
@@ -112,7 +114,6 @@ internal sealed class RecipeBook(IReadOnlyCollection<string> drawings, Action<st
             Edge = Words(line, "edge") is [var colour, var width] ? new PictureEdge(SKColor.Parse(colour), Number(width)) : null,
             IsHollow = line.Attribute("hollow")?.Value == "yes",
             IsWhite = line.Attribute("white")?.Value == "yes",
-            Print = Colour(line, "print"),
         },
     };
 

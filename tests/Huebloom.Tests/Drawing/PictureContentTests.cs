@@ -61,6 +61,13 @@ public sealed class PictureContentTests : IDisposable
         }
         for (int pattern = 1; pattern <= 4; pattern++) yield return $"Textures/Shapes/Pattern/{pattern}";
         yield return "Textures/Shapes/Square";
+        for (int toy = 1; toy <= 45; toy++) yield return $"Textures/Toys/{toy}";
+        for (int sticker = 1; sticker <= 91; sticker++) yield return $"Textures/Stickers/{sticker}";
+        for (int stamp = 1; stamp <= 37; stamp++)
+        {
+            yield return $"Textures/StampPicture/{stamp}";
+            yield return $"Textures/StampTopPicture/{stamp}";
+        }
     }
 
     /// <summary>What templates set on the components that show pictures.</summary>

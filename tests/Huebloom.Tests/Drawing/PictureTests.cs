@@ -64,7 +64,7 @@ public sealed class PictureTests : IDisposable
     [InlineData("layers='face' poses='sad'", Clear, Clear, Blue)]
     [InlineData("edge='#2F9BF0 4'", Blue, Red, White)]
     [InlineData("edge='#2F9BF0 4' hollow='yes'", Blue, Clear, Clear)]
-    [InlineData("print='#2F9BF0'", Clear, Blue, Clear)]
+    [InlineData("print='#00FF00'", Clear, "#00FF00", Clear)]
     [InlineData("behind='ui/half'", Red, Red, White)]
     public void A_recipe_makes_another_picture_of_a_drawing(string recipe, string left, string body, string middle)
     {
@@ -88,10 +88,11 @@ public sealed class PictureTests : IDisposable
               <tints name='things'><tint name='Red' main='#F00' dark='#F00' light='#F00'/><tint name='Blue' main='#00F' dark='#00F' light='#00F'/></tints>
               <picture path='{toy}_{colour}_U' from='toys/{toy}' tint='things/*'/>
               <picture path='moods/{toy}_{look}' from='toys/{toy}' only='Kite' poses='glad|sad'/>
-              <picture path='gifts/{n}' size='50'>
+              <list name='gifts'>
                 toys/Kite
                 toys/Ball
-              </picture>
+              </list>
+              <picture path='gifts/{n}' list='gifts' size='50'/>
             </recipes>
             """);
         Assert.Equal(
