@@ -42,7 +42,7 @@ public abstract class Shape : Component
         return first;
     }
 
-    public bool Contains(Vector2 point) => Outline.Contains(point);
+    public virtual bool Contains(Vector2 point) => Outline.Contains(point);
 
     public bool Overlaps(Shape other) => Outline.Meets(other.Outline, out _);
 
@@ -59,6 +59,9 @@ public sealed class BoxShape : Shape
 {
     public Vector2? Size { get; set; }
 
+    /// <summary>A finger finds it only where its picture has colour, as with pieces that lie close together.</summary>
+    public bool Inked { get; set; }
+
     internal override Outline Outline
     {
         get
@@ -66,6 +69,14 @@ public sealed class BoxShape : Shape
             var (matrix, half) = (Node.Matrix, (Size ?? Node.Size) / 2);
             return new Outline(Vector2.Transform(Middle, matrix), Vector2.TransformNormal(new(half.X, 0), matrix), Vector2.TransformNormal(new(0, half.Y), matrix), 0);
         }
+    }
+
+    public override bool Contains(Vector2 point)
+    {
+        if (!base.Contains(point)) return false;
+        if (!Inked || Node.GetBelow<Image>() is not { Picture: { } picture } image) return true;
+        var part = (image.Node.FromScreen(point) - image.Node.Corner) / image.Node.Size;
+        return picture.IsInked(part.X, 1 - part.Y);
     }
 }
 

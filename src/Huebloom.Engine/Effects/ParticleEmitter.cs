@@ -11,6 +11,8 @@ namespace Huebloom.Engine;
 /// </summary>
 public sealed partial class ParticleEmitter : Graphic, IAnimated
 {
+    private static readonly Shared<uint> Births = new(1u);
+    private static readonly Shared<Dictionary<string, Picture[]>> Known = new(() => []);
     private Picture[]? kinds;
     private Particle[] particles = [];
     private int count;
@@ -100,7 +102,7 @@ public sealed partial class ParticleEmitter : Graphic, IAnimated
     /// <summary>Lets go of all particles and begins again.</summary>
     public void Restart()
     {
-        kinds ??= Pictures.SelectMany(Like).Select(World.Pictures.Get).OfType<Picture>().ToArray();
+        kinds ??= Pictures.SelectMany(Like).ToArray();
         (count, age, due, begun) = (0, 0, 0, false);
         dice = new Dice(Births.Value++);
         share = dice.Between(0, 1);
@@ -119,8 +121,13 @@ public sealed partial class ParticleEmitter : Graphic, IAnimated
         if (age > Wait && Emitting && (Lasts == 0 || !begun || age <= Wait + Lasts)) Emit(step);
     }
 
-    private static IEnumerable<string> Like(string path) =>
-        path.Contains('*') ? World.Pictures.Paths.Where(one => FileSystemName.MatchesSimpleExpression(path, one)) : [path];
+    // All paths are looked through once for each pattern, not for each burst of confetti.
+    private static Picture[] Like(string path)
+    {
+        if (Known.Value.TryGetValue(path, out var known)) return known;
+        var paths = path.Contains('*') ? World.Pictures.Paths.Where(one => FileSystemName.MatchesSimpleExpression(path, one)) : [path];
+        return Known.Value[path] = paths.Select(World.Pictures.Get).OfType<Picture>().ToArray();
+    }
 
     private void Emit(float step)
     {
@@ -180,8 +187,6 @@ public sealed partial class ParticleEmitter : Graphic, IAnimated
         }
         count = alive;
     }
-
-    private static readonly Shared<uint> Births = new(1u);
 
     private struct Particle
     {

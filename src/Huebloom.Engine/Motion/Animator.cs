@@ -81,12 +81,7 @@ public sealed class Animator : Component, IAnimated, IFromTemplate
     {
         foreach (string trigger in triggers) values.Remove(trigger);
         triggers.Clear();
-        foreach (var motion in motions)
-            if (motion.Motion.IsFirst)
-            {
-                Enter(motion, 0);
-                break;
-            }
+        Enter(motions.Find(static motion => motion.Motion.IsFirst), 0);
         Follow();
     }
 
@@ -146,15 +141,16 @@ public sealed class Animator : Component, IAnimated, IFromTemplate
         }
     }
 
-    private void Enter(FittedMotion motion, float from)
+    // A motion that is broken off leaves its parts as they are at its end.
+    private void Enter(FittedMotion? motion, float from)
     {
         var last = current;
         if (last != null && !ended) last.Show(last.Motion.Length);
-        (current, time, ended, begun) = (motion, from * motion.Motion.Length, false, World.Clock.Frame);
+        (current, time, ended, begun) = (motion, from * (motion?.Motion.Length ?? 0), false, World.Clock.Frame);
         told = from == 0 ? -1 : time;
-        motion.Show(time);
+        motion?.Show(time);
         if (last != null) Left?.Invoke(last.Motion);
-        Entered?.Invoke(motion.Motion);
+        if (motion != null) Entered?.Invoke(motion.Motion);
     }
 }
 

@@ -99,6 +99,19 @@ public sealed class AnimatorTests : IDisposable
     }
 
     [Fact]
+    public void A_motion_that_is_hidden_half_way_is_over()
+    {
+        var board = Make("<motion name='Nod' length='1'><turn part='Head' at='0 0.5 1' by='0 30 5'/></motion>");
+        board.Play("Nod");
+        play.Play(0.5);
+        board.Active = false;
+        board.Active = true;
+        play.Play(0.1);
+        Assert.Equal(5, board.Child("Head")!.Turn);
+        Assert.Equal(["+Nod", "-Nod"], lines);
+    }
+
+    [Fact]
     public void A_copy_moves_on_its_own_and_a_broken_motion_is_named()
     {
         var board = Make("\n<motion name='Bad' length='1'><jump at='0' by='0'/></motion>" + Sad);

@@ -48,6 +48,18 @@ public sealed class BodyTests : IDisposable
     }
 
     [Fact]
+    public void A_finger_finds_a_piece_where_it_has_colour()
+    {
+        play.WriteContent("pictures/half.svg", "<svg viewBox='0 0 10 10'><path d='M0 0 L10 10 H0Z' fill='#F00'/></svg>");
+        var piece = Make("piece", new(0, 0), new(100, 100), new BoxShape { Inked = true });
+        var picture = new Node("picture") { Size = new(100, 100) };
+        picture.Add(new Image { Picture = play.World.Pictures.Get("half") });
+        picture.SetParent(piece);
+        Assert.Equal(piece, Shape.At(new(-20, -20))?.Node);
+        Assert.Null(Shape.At(new(20, 20)));
+    }
+
+    [Fact]
     public void Objects_are_told_what_they_meet_when_one_has_a_body()
     {
         var lines = new List<string>();
