@@ -1,4 +1,3 @@
-using System.Collections.Concurrent;
 using System.Xml.Linq;
 using SkiaSharp;
 
@@ -19,13 +18,13 @@ public sealed class PictureStore
     private readonly Journal journal;
     private readonly Lazy<PictureFiles> files;
     private readonly Dictionary<string, Picture?> pictures = new(StringComparer.OrdinalIgnoreCase);
-    private readonly ConcurrentQueue<(Picture Picture, Raster Raster, float Scale)> painted = new();
     private float askedScale;
     private int settled, refreshes;
 
-    internal PictureStore(ContentFiles content, Journal journal)
+    internal PictureStore(ContentFiles content, Journal journal, float scale)
     {
         this.journal = journal;
+        Scale = scale;
         files = new Lazy<PictureFiles>(() => new PictureFiles(content, journal));
     }
 
@@ -33,7 +32,7 @@ public sealed class PictureStore
     public IEnumerable<string> Paths => files.Value.Paths;
 
     /// <summary>Pixels a unit of the layout, as the window shows it.</summary>
-    public float Scale { get; private set; } = 1;
+    public float Scale { get; private set; }
 
     /// <summary>What the painted pictures take in memory now.</summary>
     public long Bytes
@@ -54,35 +53,33 @@ public sealed class PictureStore
     /// </summary>
     public Picture? Get(string path)
     {
-        if (pictures.TryGetValue(path, out var picture)) return picture;
-        if (files.Value.Find(path) is { } recipe && files.Value.Open(recipe.Drawing) is { } drawing) picture = new Picture(this, recipe, drawing);
-        else journal.WriteOnce($"There is no picture '{path}'");
-        return pictures[path] = picture;
+        if (!pictures.TryGetValue(path, out var picture))
+        {
+            if (files.Value.Find(path) is { } recipe && files.Value.Open(recipe.Drawing) is { } drawing) picture = new Picture(this, recipe, drawing);
+            else journal.WriteOnce($"There is no picture '{path}'");
+            pictures[path] = picture;
+        }
+        // A screen asks for all it shows before it is drawn. Where frames are seen, other threads begin to paint at once.
+        if (Frame > 0) picture?.Shelf.Begin();
+        return picture;
     }
 
     /// <summary>The drawing at a path, as the artist made it, for those who take it apart; none when it is missing or broken.</summary>
     internal XElement? Drawing(string path) => files.Value.Open(path);
 
-    /// <summary>Paints pictures ahead of time, on other threads, so that the screen that shows them opens at once.</summary>
-    public Task Prepare(IEnumerable<string> paths)
-    {
-        var wanted = paths.Select(Get).OfType<Picture>().Where(p => p.Shelf.Bytes == 0).Distinct().ToList();
-        float scale = Scale;
-        return Task.Run(() => Parallel.ForEach(wanted, picture =>
-        {
-            if (picture.Paint(scale) is { } raster) painted.Enqueue((picture, raster, scale));
-        }));
-    }
+    /// <summary>Paints pictures ahead of time, for a screen that will open soon.</summary>
+    public Task Prepare(IEnumerable<string> paths) => Task.WhenAll(paths.Select(Get).OfType<Picture>().Select(picture => picture.Shelf.Begin()));
 
-    /// <summary>Begins a frame: takes what was prepared, follows the window's size once it rests, gives back what is not used.</summary>
+    /// <summary>Begins a frame that will be seen: follows the window's size once it rests, and gives back what is not used.</summary>
     internal void NextFrame(float scale)
     {
         Frame++;
         refreshes = 0;
         settled = scale == askedScale ? settled + 1 : 0;
         askedScale = scale;
-        if (Frame == 1 || settled == Settling) Scale = scale;
-        while (painted.TryDequeue(out var ready)) ready.Picture.Shelf.Take(ready.Raster, ready.Scale);
+        if (settled == Settling) Scale = scale;
+        if (Frame == 1)
+            foreach (var (_, picture) in pictures) picture?.Shelf.Begin();
         if (Frame % 60 == 0) Forget(Frame - Memory);
     }
 

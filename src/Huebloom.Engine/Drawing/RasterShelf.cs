@@ -10,37 +10,50 @@ internal sealed class RasterShelf(Picture picture, PictureStore store)
     private const int Patience = 20;
 
     private readonly List<Place> places = [];
+    private Task<Raster?>? coming;
+    private float comingScale;
+    private int comingSince;
+    private bool isBlank;
 
     public long Bytes { get; private set; }
-    public int LastFrame { get; private set; }
+
+    /// <summary>Begins to paint on another thread, unless there is an image already.</summary>
+    public Task Begin()
+    {
+        if (Bytes > 0 || isBlank) return Task.CompletedTask;
+        if (coming != null) return coming;
+        float scale = store.Scale;
+        (comingScale, comingSince) = (scale, store.Frame);
+        return coming = Task.Run(() => picture.Paint(scale));
+    }
 
     /// <summary>The image for a scale (pixels a unit); the first one is painted for the size at rest, as things often appear by growing.</summary>
     public Raster? For(float scale, float atRest)
     {
-        LastFrame = store.Frame;
+        if (isBlank) return null;
+        if (coming != null)
+        {
+            Put(At(0), coming.GetAwaiter().GetResult(), comingScale);
+            coming = null;
+        }
         var place = At(Step(scale));
         place.Ask(store.Frame);
-        if (place.Raster is { } fitting && place.WindowScale == store.Scale)
-            return fitting;
-        if (Nearest(scale) is not { } other)
-            return Paint(At(Math.Max(Step(scale), Step(atRest))));
+        if (place.Raster != null && place.WindowScale == store.Scale) return place.Raster;
+        if (Nearest(scale) is not { } other) return Paint(At(Math.Max(Step(scale), Step(atRest))));
         return place.Asked >= Patience && store.MayRefresh() ? Paint(place) : other;
-    }
-
-    /// <summary>Takes an image that was painted ahead of time, at the window's scale.</summary>
-    public void Take(Raster raster, float windowScale)
-    {
-        LastFrame = store.Frame;
-        Put(At(0), raster, windowScale);
     }
 
     /// <summary>Gives back the images that were not drawn since a frame.</summary>
     public void Forget(int since)
     {
+        if (coming != null && comingSince < since)
+        {
+            coming.ContinueWith(static late => late.Result?.Dispose(), TaskContinuationOptions.OnlyOnRanToCompletion);
+            coming = null;
+        }
         for (int i = places.Count - 1; i >= 0; i--)
         {
-            if (places[i].LastFrame >= since)
-                continue;
+            if (places[i].LastFrame >= since) continue;
             Put(places[i], null, 0);
             places.RemoveAt(i);
         }
@@ -51,8 +64,7 @@ internal sealed class RasterShelf(Picture picture, PictureStore store)
     private Place At(int step)
     {
         foreach (var place in places)
-            if (place.Step == step)
-                return place;
+            if (place.Step == step) return place;
         var added = new Place { Step = step, LastFrame = store.Frame };
         places.Add(added);
         return added;
@@ -65,14 +77,14 @@ internal sealed class RasterShelf(Picture picture, PictureStore store)
         foreach (var place in places)
             if (place.Raster is { } raster && (best == null || (best.Raster!.Scale < scale ? raster.Scale > best.Raster.Scale : raster.Scale >= scale && raster.Scale < best.Raster.Scale)))
                 best = place;
-        if (best != null)
-            best.LastFrame = store.Frame;
+        if (best != null) best.LastFrame = store.Frame;
         return best?.Raster;
     }
 
     private Raster? Paint(Place place)
     {
         Put(place, picture.Paint(store.Scale * MathF.Pow(2, place.Step / 2f)), store.Scale);
+        isBlank = place.Raster == null;
         return place.Raster;
     }
 
@@ -80,9 +92,7 @@ internal sealed class RasterShelf(Picture picture, PictureStore store)
     {
         Bytes += (raster?.Bytes ?? 0) - (place.Raster?.Bytes ?? 0);
         place.Raster?.Dispose();
-        place.Raster = raster;
-        place.WindowScale = windowScale;
-        place.LastFrame = store.Frame;
+        (place.Raster, place.WindowScale) = (raster, windowScale);
     }
 
     private sealed class Place
@@ -96,8 +106,7 @@ internal sealed class RasterShelf(Picture picture, PictureStore store)
         /// <summary>Counts the frames in a row in which this size was wanted.</summary>
         public void Ask(int frame)
         {
-            if (LastFrame != frame || Asked == 0)
-                Asked = LastFrame >= frame - 1 ? Asked + 1 : 1;
+            if (LastFrame != frame || Asked == 0) Asked = LastFrame >= frame - 1 ? Asked + 1 : 1;
             LastFrame = frame;
         }
     }

@@ -19,7 +19,6 @@ public sealed class World : IDisposable
         Files = new Store(settings.DataFolder, "the data folder");
         Keys = new DeviceKeys(Files);
         Content = new ContentFiles(settings.ContentFolder);
-        Pictures = new PictureStore(Content, Journal);
         Fonts = new FontSet(Path.Combine(Content.Folder, "fonts"));
         Clips = new ClipStore(Content.Find, Journal.WriteOnce);
         Speakers = new Speakers(() => Clock.Real) { Mixer = settings.IsHeard ? new Mixer(Journal.WriteOnce) : null };
@@ -30,6 +29,7 @@ public sealed class World : IDisposable
         Scene = new Scene(this);
         Root.Shown = true;
         Device.FitRoot(this);
+        Pictures = new PictureStore(Content, Journal, Device.PixelsPerUnit);
     }
 
     /// <summary>The game whose frame this thread plays.</summary>

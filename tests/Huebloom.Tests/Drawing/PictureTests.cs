@@ -149,12 +149,11 @@ public sealed class PictureTests : IDisposable
     }
 
     [Fact]
-    public async Task A_prepared_picture_is_drawn_without_work_and_given_back_when_nobody_looks()
+    public async Task A_picture_that_stays_costs_no_memory_and_is_given_back_when_nobody_looks()
     {
         var picture = Pictures.Get("ui/half")!;
-        Show(() => { });
         await Pictures.Prepare(["ui/half"]);
-        Show(() => { });
+        Show(() => picture.Draw(canvas, SKRect.Create(20, 20), paint));
         long before = GC.GetAllocatedBytesForCurrentThread();
         for (int i = 0; i < 100; i++) picture.Draw(canvas, SKRect.Create(20, 20), paint);
         Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
