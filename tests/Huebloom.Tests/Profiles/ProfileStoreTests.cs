@@ -1,3 +1,4 @@
+using System.Text.RegularExpressions;
 using System.Xml.Linq;
 using Huebloom.Engine;
 
@@ -46,6 +47,17 @@ public sealed class ProfileStoreTests : IDisposable
         Assert.Equal("""<sticker name="33" x="-12.5" y="0.1" parent="Block4" />""", UserDataManager.GetToyArrayData("Stickers", "sticker")!.Single().ToString());
         Assert.Equal("""<Stamp name="block9" ImageName="27" />""", UserDataManager.GetToyArrayData("Stamps", "Stamp")!.Single().ToString());
         Assert.Equal("""<Certificate id="5" completeDate="March/2024" completeCount="50" />""", Store.getCurrentChildElements()![4].ToString());
+    }
+
+    [Fact]
+    public void Every_preference_that_the_game_names_is_in_the_template()
+    {
+        string content = Options.FindContent();
+        var known = XDocument.Load(System.IO.Path.Combine(content, "resources/DataFiles/Child 1.xml")).Root!.Element("Prefference")!.Elements().Select(key => key.Name.LocalName);
+        var named = Directory.GetFiles(System.IO.Path.Combine(content, "../src/Huebloom"), "*.cs", SearchOption.AllDirectories)
+            .SelectMany(file => Regex.Matches(File.ReadAllText(file), "PrefsValue(?:Int|String)?\\(\"(\\w+)\"")).Select(match => match.Groups[1].Value).ToList();
+        Assert.Contains("isMusicEnabled", named);
+        Assert.Empty(named.Except(known));
     }
 
     [Fact]
