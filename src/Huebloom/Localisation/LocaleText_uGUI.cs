@@ -3,27 +3,41 @@ using Huebloom.Engine;
 namespace Huebloom;
 
 /// <summary>Fills the text beside it in the language of the game, and again whenever that changes.</summary>
-public sealed class LocaleText_uGUI : Component
+public class LocaleText_uGUI : Component
 {
+    private string? defaultFont;
+
     [Part(".")] public Label thisText = null!;
 
-    /// <summary>The name of the text in content/resources/Locales.</summary>
+    /// <summary>The name of the text in content/resources/Locales. None: that of the text that stands in the template.</summary>
     public string txtID { get; set; } = "";
 
     public bool isCapitalLetter { get; set; }
 
+    /// <summary>Read from the left in every language.</summary>
+    public bool isEnglishText { get; set; }
+
+    /// <summary>Keeps the typeface of the template in every language.</summary>
+    public bool isEnglishFont { get; set; }
+
+    protected override void OnCreate() => defaultFont = thisText.Font;
+
     protected override void OnEnable()
     {
         LocaleManager.OnLocaleChangedEvent.Add(Fill);
+        if (txtID == "") txtID = LocaleManager.Instance.GetIDFromText(thisText.Text);
         Fill(LocaleManager.Instance.currentLocale);
     }
 
     protected override void OnDisable() => LocaleManager.OnLocaleChangedEvent.Remove(Fill);
 
+    protected virtual string? TextIn(Locale locale) => LocalizationExtention.Find(txtID);
+
     private void Fill(Locale locale)
     {
-        if (txtID == "") return;
-        if (LocaleManager.Instance.GetTextFromID(txtID) is { Length: > 0 } text) thisText.Text = isCapitalLetter ? text.ToUpperInvariant() : text;
-        else Log.Once($"There is no text '{txtID}' in {locale.languageName}");
+        thisText.Font = isEnglishFont ? defaultFont : locale.LanguageFont ?? defaultFont;
+        if (txtID == "" || TextIn(locale) is not { } text) return;
+        if (isCapitalLetter) text = Capitals.Of(text, locale.languageLocale);
+        thisText.Text = isEnglishText ? text : locale.Shape(text);
     }
 }

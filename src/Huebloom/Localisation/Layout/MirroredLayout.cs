@@ -1,0 +1,27 @@
+using Huebloom.Engine;
+
+namespace Huebloom;
+
+/// <summary>Turns a part of a screen round where the game is read from the right, and back again.</summary>
+public abstract class MirroredLayout : Component
+{
+    private bool isMirrored;
+
+    protected override void OnEnable()
+    {
+        LocaleManager.OnLocaleChangedEvent.Add(Follow);
+        Follow(LocaleManager.Instance.currentLocale);
+    }
+
+    protected override void OnDisable() => LocaleManager.OnLocaleChangedEvent.Remove(Follow);
+
+    private void Follow(Locale locale)
+    {
+        if (locale.IsRightToLeft == isMirrored) return;
+        isMirrored = locale.IsRightToLeft;
+        Mirror(isMirrored);
+    }
+
+    /// <param name="mirrored">False: back to how the template has it.</param>
+    protected abstract void Mirror(bool mirrored);
+}

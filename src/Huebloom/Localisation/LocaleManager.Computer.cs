@@ -1,0 +1,38 @@
+using Huebloom.Engine;
+
+namespace Huebloom;
+
+// The language of the computer, which is offered at the first start.
+public sealed partial class LocaleManager
+{
+    /// <summary>The code of the computer's language, as it was found at the first start or when it changed since.</summary>
+    public static readonly Shared<string> DeviceSystemLanguage = new(() => World.Keys.GetText("getDeviceSystemLanguage", "EN"));
+
+    /// <summary>The code of the computer's language now; English for one that the game doesn't speak.</summary>
+    public string getSystemLanguageCode() => FindByComputerName(World.Device.Language)?.languageLocale ?? "EN";
+
+    /// <summary>Computers say "German", "de" or "de-AT". Of names that lie in each other, such as Malay in Malayalam, the longer one is meant.</summary>
+    private Locale? FindByComputerName(string name)
+    {
+        string code = name.Split('-', '_')[0];
+        return Called(name) ?? Called(code) ??
+            locales.Where(locale => name.Contains(locale.languageName, StringComparison.OrdinalIgnoreCase)).MaxBy(locale => locale.languageName.Length);
+
+        Locale? Called(string word) => locales.FirstOrDefault(locale => locale.Is(word) || locale.ComputerNames.Contains(word, StringComparer.OrdinalIgnoreCase));
+    }
+
+    private void RememberComputerLanguage()
+    {
+        var keys = World.Keys;
+        string code = getSystemLanguageCode();
+        if (keys.GetInt("IsFirstTimeLaunchGameLangauge") == 0)
+        {
+            keys.Set("IsFirstTimeLaunchGameLangauge", 1);
+            // 1: the home screen points at the globe, where another language can be chosen.
+            keys.Set("ShowChangeLanguageButtonHelp", code != "EN" && currentLocale.IsEnglish ? 1 : 2);
+        }
+        keys.Set("getDeviceSystemLanguage", code);
+        keys.Set("getDeviceCodeforSpeech", code);
+        DeviceSystemLanguage.Value = code;
+    }
+}
