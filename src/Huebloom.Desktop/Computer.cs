@@ -56,6 +56,19 @@ internal sealed class Computer(string dataFolder) : ISystem
 
     public bool CopyText(string text) => SDL_SetClipboardText(text);
 
+    public void Send(Uri address, IReadOnlyList<KeyValuePair<string, string>> fields, Action<bool> answer) =>
+        Task.Run(async () =>
+        {
+            try
+            {
+                using var web = new HttpClient { Timeout = TimeSpan.FromSeconds(20) };
+                using var form = new FormUrlEncodedContent(fields);
+                using var reply = await web.PostAsync(address, form);
+                answer(reply.IsSuccessStatusCode);
+            }
+            catch (Exception problem) when (problem is HttpRequestException or TaskCanceledException) { answer(false); }
+        });
+
     /// <summary>A language's English name without its country: "German", "ChineseSimplified". A system without one counts as English.</summary>
     internal static string NameOf(CultureInfo culture)
     {

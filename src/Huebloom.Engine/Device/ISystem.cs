@@ -26,6 +26,9 @@ public interface ISystem
     bool Print(string file, string title);
 
     bool CopyText(string text);
+
+    /// <summary>Sends a web form. The answer, whether it arrived, may come from any thread.</summary>
+    void Send(Uri address, IReadOnlyList<KeyValuePair<string, string>> fields, Action<bool> answer);
 }
 
 /// <summary>No computer around: everything is refused. For tests, which remember what was asked.</summary>
@@ -52,6 +55,9 @@ public sealed class NoSystem : ISystem
     public bool Print(string file, string title) => Say($"print {title} {file}");
 
     public bool CopyText(string text) => Say($"copy {text}");
+
+    public void Send(Uri address, IReadOnlyList<KeyValuePair<string, string>> fields, Action<bool> answer) =>
+        answer(Say($"send {address} {string.Join('&', fields.Select(field => $"{field.Key}={field.Value}"))}"));
 
     private bool Say(string what)
     {

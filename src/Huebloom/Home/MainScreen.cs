@@ -33,4 +33,10 @@ public sealed class MainScreen : Singleton<MainScreen>
     public void CheckUserBtnOnOff() => UserNameLogo.Active = World.Keys.GetInt("IsFirstTimeUserAdd") == 1;
 
     public void backFromGamePlay() { }
+
+    /// <summary>The friends come by and say hello.</summary>
+    public void CallingCharcterAnimation() { }
+
+    /// <summary>The family's first language, which it did not wait for, can be offered now.</summary>
+    public bool IsShowLanguageReadyPopup() => SpokenLanguage.Instance.Ready != null && StackManager.Instance.GetPeekScreenName() == "MainScreen";
 }

@@ -2,11 +2,122 @@ using Huebloom.Engine;
 
 namespace Huebloom;
 
-/// <summary>Shows how far the voice of another language has come.</summary>
-public sealed class DownloadingLanguage : Singleton<DownloadingLanguage>, IOwnWayBack
+/// <summary>Pipkin dances while the voices of another language are fetched. Whoever has waited ten seconds may leave.</summary>
+public sealed class DownloadingLanguage : Singleton<DownloadingLanguage>, IOwnWayBack, IEachFrame
 {
-    public void GoBack(bool ignoreTouch) => OnCloseResponce();
+    private const float SecondsUntilWayOut = 10;
+
+    [Part] private Label downloadingProgress = null!;
+    [Part] private Label downloadingContent = null!;
+    [Part] private Image Bar = null!;
+    [Part] private Node closeButton = null!;
+
+    private int percent;
+
+    private static SpokenLanguage Language => SpokenLanguage.Instance;
+
+    public static void Show()
+    {
+        if (GameUIController.Instance.UICanvas.Child("DownloadingLanguage") is { } screen) screen.Active = true;
+    }
+
+    protected override void OnEnable()
+    {
+        Node.BringToFront();
+        StackManager.Instance.PushScreen(Node);
+        SpokenLanguage.OnFetchFailed.Add(OnFetchFailed);
+        closeButton.Active = false;
+        CallLater(EnableCloseButton, SecondsUntilWayOut);
+        ShowProgress(0);
+    }
+
+    protected override void OnDisable()
+    {
+        SpokenLanguage.OnFetchFailed.Remove(OnFetchFailed);
+        CancelAllCalls();
+    }
+
+    public void EachFrame()
+    {
+        if (Language.Fetch is { } fetch)
+        {
+            if (percent != (int)(fetch.Progress * 100)) ShowProgress((int)(fetch.Progress * 100));
+            return;
+        }
+        // The voices are here, and the texts have changed already: what the language was chosen on goes too.
+        Hide();
+        if (StackManager.Instance.GetPeekScreenName() == "SelectLanguagePopup") StackManager.Instance.OnBackButtonPressed(true);
+    }
+
+    /// <summary>The grown-up, who reads this, has chosen the language that it is written in.</summary>
+    private void ShowProgress(int now)
+    {
+        percent = now;
+        var wanted = Language.Wanted;
+        string content = LocaleManager.Instance.GetTextFromIDByLocaleCode(percent > 0 ? "txtDownloadingBundle" : "txtReadyBundle", wanted.languageLocale);
+        downloadingContent.setText(content, wanted);
+        downloadingProgress.Text = $"{percent}%";
+        Bar.Amount = percent / 100f;
+    }
+
+    /// <summary>The slow connection is asked about again in a while.</summary>
+    public void WaitLanguagePackDownloadScreen() => CallLater(ShowContinueInEnglish, SecondsUntilWayOut);
+
+    private void EnableCloseButton()
+    {
+        closeButton.Active = true;
+        if (!World.Device.IsOnline)
+        {
+            Postpone();
+            CommonPopup.Say("ui_connection_failed");
+        }
+        else if (SelectLangugaeFromSystemLangaugeController.Present?.IsFirstChoice == true)
+            StackManager.Instance.SpawnUIScreen("SlowInternetConnectionErrorPopup");
+    }
+
+    private void ShowContinueInEnglish()
+    {
+        if (StackManager.Instance.SpawnUIScreen("SlowInternetConnectionErrorPopup")?.Get<SlowInternetConnectionErrorPopup>() is { } popup) popup.isHideWaitBtn = true;
+    }
+
+    private void OnFetchFailed()
+    {
+        Hide();
+        CommonPopup.Say("ui_language_failed");
+    }
+
+    private void OnCloseButtonPressed()
+    {
+        AudioManager.Instance.PlayButtonClickSound();
+        OnCloseResponce();
+    }
+
+    public void GoBack(bool ignoreTouch)
+    {
+        if (closeButton.Active) OnCloseResponce();
+    }
 
     /// <summary>The person leaves; the language spoken so far stays.</summary>
-    public void OnCloseResponce() => Node.Active = false;
+    public void OnCloseResponce()
+    {
+        Language.KeepCurrent();
+        Hide();
+    }
+
+    /// <summary>The first language comes later: the family plays on without it and is told when it is there.</summary>
+    public void Postpone()
+    {
+        Language.Postpone();
+        Hide();
+    }
+
+    private void Hide()
+    {
+        var stack = StackManager.Instance;
+        if (stack.PeekScreen()?.Get<SlowInternetConnectionErrorPopup>() != null) stack.OnBackButtonPressed(true);
+        stack.TakeOff(Node);
+        Node.Active = false;
+        if (!InputController.canInput) InputController.Instance.EnableInput();
+        if (stack.GetPeekScreenName() == "MainScreen") SelectLangugaeFromSystemLangaugeController.Present?.SetPrefsForSelectLanguageFlow();
+    }
 }

@@ -31,6 +31,10 @@ public sealed record Locale(string languageName, string languageTitle, string la
     /// <summary>Codes are written in many ways: "ZHSI" and "ZHsi" are the same.</summary>
     public bool Is(string code) => languageLocale.Equals(code, StringComparison.OrdinalIgnoreCase);
 
+    public bool Equals(Locale? other) => other != null && Is(other.languageLocale);
+
+    public override int GetHashCode() => languageLocale.GetHashCode(StringComparison.OrdinalIgnoreCase);
+
     /// <summary>Makes a text of this language ready to be shown: where it is read from the right, also if it begins with a Latin name.</summary>
     public string Shape(string text) => IsRightToLeft ? RightToLeft.ShapeRightToLeft(text) : text;
 

@@ -11,6 +11,16 @@ public sealed partial class LocaleManager
     /// <summary>The code of the computer's language now; English for one that the game doesn't speak.</summary>
     public string getSystemLanguageCode() => FindByComputerName(World.Device.Language)?.languageLocale ?? "EN";
 
+    /// <summary>
+    /// The family's country as two capitals. A computer that doesn't tell it counts as at home in its language,
+    /// unless that is English, which is at home nearly everywhere.
+    /// </summary>
+    public string Country => ShopController.detectedCountryCode is { Length: > 0 } told ? told
+        : GetLocaleFromCode(DeviceSystemLanguage) is { IsEnglish: false, regionData: [var home, ..] } ? home.regionId : "";
+
+    /// <summary>The languages that are spoken in the family's country, in their order there.</summary>
+    public IEnumerable<Locale> SuggestedLocales => locales.Where(locale => locale.PlaceIn(Country) != null).OrderBy(locale => locale.PlaceIn(Country));
+
     /// <summary>Computers say "German", "de" or "de-AT". Of names that lie in each other, such as Malay in Malayalam, the longer one is meant.</summary>
     private Locale? FindByComputerName(string name)
     {

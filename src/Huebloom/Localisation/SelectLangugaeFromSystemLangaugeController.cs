@@ -2,9 +2,103 @@ using Huebloom.Engine;
 
 namespace Huebloom;
 
-/// <summary>Offers the system's language at the first start.</summary>
+/// <summary>Counts the starts of the game and, at the first one, offers the family a language before it shows how things work.</summary>
 public sealed class SelectLangugaeFromSystemLangaugeController : Singleton<SelectLangugaeFromSystemLangaugeController>
 {
-    /// <summary>Every language screen hands back here.</summary>
-    public void SetPrefsForSelectLanguageFlow() { }
+    private const string LaunchCount = "CurrentLaunchCountForInitalHelp", ShopLaunchCount = "Shop_CurrentLaunchCountForInitalHelp",
+        FlowShown = "IsSystemLanguageDetectFlowShow", HelpStage = "AppLaunchCountForHelp";
+
+    /// <summary>The number of this start, from 1.</summary>
+    public int LaunchCountForInitalHelp { get; private set; }
+
+    public int Shop_LaunchCountForInitalHelp { get; private set; }
+
+    /// <summary>The friends at home wait with their greetings until the family has found its language.</summary>
+    public bool IsShowHelpWhenGameStart { get; private set; }
+
+    /// <summary>The home screen points at the globe the next time it comes to the front.</summary>
+    public bool isAppLaunchHelpShow { get; set; } = true;
+
+    /// <summary>The family has not found its first language yet.</summary>
+    public bool IsFirstChoice => LaunchCountForInitalHelp == 1 && World.Keys.GetInt(FlowShown) == 0;
+
+    protected override void OnEnable()
+    {
+        LaunchCountForInitalHelp = CountOn(LaunchCount);
+        Shop_LaunchCountForInitalHelp = CountOn(ShopLaunchCount);
+        if (KeyboardNavigationController.isKeyBoardNavigation) CallLater(CallKeyboardIntialHelp, 0.5f);
+        else CheckForHelpFlow(false);
+    }
+
+    // A first start that was broken off is not offered again.
+    protected override void OnDisable()
+    {
+        World.Keys.Set(FlowShown, 1);
+        if (LaunchCountForInitalHelp == 1 && World.Keys.GetInt(HelpStage, 1) == 1) World.Keys.Set(HelpStage, 2);
+    }
+
+    /// <summary>Decides what this start begins with. The screen that shows the keys calls it when it closes.</summary>
+    public void CheckForHelpFlow(bool isKeyboardHelpShowing)
+    {
+        if (IsFirstChoice)
+        {
+            IsShowHelpWhenGameStart = true;
+            Run(SystemLanguageDetectFlow(isKeyboardHelpShowing));
+        }
+        else if (LaunchCountForInitalHelp == 2 && World.Keys.GetInt(HelpStage, 1) == 2)
+        {
+            if (MainScreen.Present?.IsShowLanguageReadyPopup() == true) StackManager.Instance.SpawnUIScreen("PreferedLangugaeDownloadedPopup");
+            World.Keys.Set(HelpStage, 3);
+        }
+        if (IsShowHelpWhenGameStart) CallLater(EnableIsShowHelp, 2);
+        else CallLater(CallMainScreenAnimationAfterSometime, 3);
+    }
+
+    /// <summary>Every language screen hands back here when it ends.</summary>
+    public void SetPrefsForSelectLanguageFlow()
+    {
+        if (World.Keys.GetInt(FlowShown) != 0) return;
+        World.Keys.Set(FlowShown, 1);
+        CallLater(InvokeSpawnChangeLanguageInitialHelp, 0.02f);
+    }
+
+    private IEnumerator<Wait> SystemLanguageDetectFlow(bool IsKeyboardShowing)
+    {
+        yield return IsKeyboardShowing ? 0 : 0.8f;
+        string? screen = FirstLanguageScreen();
+        if (screen != "SelectLanguagePopup") yield return 0.3f;
+        if (screen == null) InvokeSpawnChangeLanguageInitialHelp();
+        else if (StackManager.Instance.GetPeekScreenName() == "MainScreen") StackManager.Instance.SpawnUIScreenNested(screen);
+    }
+
+    // Offline no voices could be fetched. Where no language belongs to the country, the globe on the home screen is enough.
+    private static string? FirstLanguageScreen()
+    {
+        if (!World.Device.IsOnline || !LocaleManager.Instance.SuggestedLocales.Any()) return null;
+        return LocaleManager.DeviceSystemLanguage == "EN" ? "SelectLanguagePopup" : "InitialLanguageSelect";
+    }
+
+    /// <summary>Shows the family how things work, once.</summary>
+    public void InvokeSpawnChangeLanguageInitialHelp()
+    {
+        var stack = StackManager.Instance;
+        if (World.Keys.GetInt(HelpStage, 1) != 1 || stack.GetPeekScreenName() == "KeyBoardIntialHelp") return;
+        World.Keys.Set(FlowShown, 1);
+        World.Keys.Set(HelpStage, 2);
+        if (stack.GetPeekScreenName() == "CommonPopup") stack.OnBackButtonPressed(true);
+        if (stack.GetPeekScreenName() == "MainScreen") stack.SpawnUIScreenNested("OnBoardingHelpPopup");
+    }
+
+    private void CallKeyboardIntialHelp() => StackManager.Instance.SpawnUIScreenNested("KeyBoardIntialHelp");
+
+    private void EnableIsShowHelp() => IsShowHelpWhenGameStart = false;
+
+    private void CallMainScreenAnimationAfterSometime() => MainScreen.Present?.CallingCharcterAnimation();
+
+    private static int CountOn(string key)
+    {
+        int count = World.Keys.GetInt(key) + 1;
+        World.Keys.Set(key, count);
+        return count;
+    }
 }

@@ -1,0 +1,33 @@
+using Huebloom.Engine;
+
+namespace Huebloom;
+
+/// <summary>Tells the family that something could not be fetched from the internet, and that it can play on.</summary>
+public sealed class CommonPopup : LanguageScreen
+{
+    [Part] private Label Message = null!;
+
+    /// <summary>Opens the popup with another text than its own.</summary>
+    public static void Say(string txtID)
+    {
+        StackManager.Instance.CommonPopUp();
+        if (StackManager.Instance.PeekScreen()?.Get<CommonPopup>() is { } popup) popup.Message.setTextWithID(txtID);
+    }
+
+    protected override void OnEnable()
+    {
+        StackManager.Instance.isCommonPopup = true;
+        InputController.Instance.DisableInputForDelay(0.5f);
+    }
+
+    // What the family was about to do is over: the list of languages goes too, and the first start goes on.
+    protected override void OnDisable()
+    {
+        if (StackManager.Present is not { } stack) return;
+        stack.isCommonPopup = false;
+        if (stack.GetPeekScreenName() == "SelectLanguagePopup") stack.OnBackButtonPressed(true);
+        if (stack.GetPeekScreenName() == "MainScreen") SelectLangugaeFromSystemLangaugeController.Present?.SetPrefsForSelectLanguageFlow();
+    }
+
+    private void OnClosebtnPressed() => Press(Close, 0);
+}

@@ -1,0 +1,127 @@
+using Huebloom.Engine;
+
+namespace Huebloom;
+
+/// <summary>
+/// The language that a family wants, the one that is spoken, and the voices on their way. Texts and voice change together, as soon as
+/// the voices are here; where they can't be had, English speaks until they come. All device keys about it are written here.
+/// </summary>
+public sealed class SpokenLanguage : Singleton<SpokenLanguage>, IEachFrame
+{
+    private const float SecondsUntilMissingVoicesAreFetched = 5;
+    private const string PostponedKey = "FirstLaunchDownloadingBundle", ReadyKey = "showPopupinmainmenu_";
+
+    /// <summary>The voices that the family waited for did not arrive.</summary>
+    public static readonly SharedEvent OnFetchFailed = new();
+
+    private PackRequest? postponed;
+
+    public Locale Wanted { get; private set; } = Locale.English;
+
+    public Locale Spoken { get; private set; } = Locale.English;
+
+    /// <summary>The voices of the wanted language on their way; none when nobody waits for any.</summary>
+    public PackRequest? Fetch { get; private set; }
+
+    private static Locale Texts => LocaleManager.Instance.currentLocale;
+
+    private static PackStore Packs => PackStore.Instance;
+
+    protected override void OnEnable()
+    {
+        LocaleManager.OnLocaleChangedEvent.Add(Follow);
+        if (MustBeginInEnglish()) LocaleManager.Instance.ChangeLocale("EN");
+        else Follow(Texts);
+        CallLater(FetchMissingVoices, SecondsUntilMissingVoicesAreFetched);
+    }
+
+    protected override void OnDisable() => LocaleManager.OnLocaleChangedEvent.Remove(Follow);
+
+    /// <summary>The family chose a language. It comes at once, or when its voices have been fetched.</summary>
+    public void Choose(Locale locale)
+    {
+        Wanted = locale;
+        Fetch = IsHere(locale) ? null : Packs.Fetch(PackOf(locale));
+        Remember();
+        if (Fetch == null) LocaleManager.Instance.initLocale(locale);
+    }
+
+    /// <summary>The family does not want to wait: the language so far stays. The voices come all the same, for the next time.</summary>
+    public void KeepCurrent()
+    {
+        (Wanted, Fetch) = (Texts, null);
+        Remember();
+    }
+
+    /// <summary>As <see cref="KeepCurrent"/>, and the family is told when its language is ready.</summary>
+    public void Postpone()
+    {
+        World.Keys.Set(PostponedKey, Wanted.languageLocale);
+        postponed = Fetch;
+        KeepCurrent();
+    }
+
+    /// <summary>Fetches the voices of a language that the family may choose in a moment.</summary>
+    public static void Prepare(Locale locale) => Packs.Fetch(PackOf(locale));
+
+    /// <summary>The language that the family did not wait for, once its voices are here; none before and when it was offered.</summary>
+    public Locale? Ready =>
+        LocaleManager.Instance.GetLocaleFromCode(World.Keys.GetText(PostponedKey)) is { } locale && World.Keys.GetText(ReadyKey + PackOf(locale)) == PackOf(locale) ? locale : null;
+
+    public void ForgetReady() => World.Keys.Set(PostponedKey, "");
+
+    public static bool IsHere(Locale locale) => locale.IsEnglish || Packs.IsHere(PackOf(locale));
+
+    public void EachFrame()
+    {
+        if (postponed is { State: PackState.Ready })
+        {
+            World.Keys.Set(ReadyKey + postponed.Name, postponed.Name);
+            postponed = null;
+        }
+        switch (Fetch?.State)
+        {
+            case PackState.Ready: LocaleManager.Instance.initLocale(Wanted); break;
+            case PackState.Failed or PackState.Cancelled:
+                KeepCurrent();
+                OnFetchFailed.Raise();
+                break;
+        }
+    }
+
+    // Whoever changes the texts, the voice goes along.
+    private void Follow(Locale texts)
+    {
+        (Wanted, Fetch) = (texts, null);
+        Spoken = IsHere(texts) ? texts : Locale.English;
+        Remember();
+        if (Spoken == texts) AssetDeliveryGoogleController.OnDownloadAssetBundle.Raise(PackOf(texts));
+    }
+
+    private void FetchMissingVoices()
+    {
+        if (Fetch == null && Spoken != Texts && World.Device.IsOnline) Fetch = Packs.Fetch(PackOf(Texts));
+    }
+
+    // Older versions, and a program that was ended at the wrong moment, may leave keys that contradict each other.
+    private static bool MustBeginInEnglish()
+    {
+        bool isForced = World.Keys.GetInt("isForceChangeToEnglishForMergeAsset") == 1;
+        if (isForced) World.Keys.Set("isForceChangeToEnglishForMergeAsset", 0);
+        return isForced || (Texts != Locale.English && World.Keys.GetText("OtherLanguageIs") == VoiceClips.English);
+    }
+
+    private void Remember()
+    {
+        var keys = World.Keys;
+        keys.Set("SelectedLanguageForDownload", Wanted.languageLocale);
+        keys.Set("LocaleCodeDownloading", Wanted.languageLocale);
+        keys.Set("GameLanguageAfterDownload", Texts.languageLocale);
+        keys.Set("PatchBundleName", PackOf(Texts));
+        keys.Set("OtherLanguageIs", PackOf(Texts));
+        keys.Set("IsMergeLangBundlePatchCompleted", Spoken == Texts ? "1" : "0");
+    }
+
+    private static string PackOf(Locale locale) => VoiceClips.PackOf(locale.languageLocale);
+
+}

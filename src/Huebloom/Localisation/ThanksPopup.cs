@@ -1,0 +1,11 @@
+using Huebloom.Engine;
+
+namespace Huebloom;
+
+/// <summary>Thanks for a better translation, and goes by itself.</summary>
+public sealed class ThanksPopup : LanguageScreen
+{
+    protected override void OnEnable() => CallLater(Close, 3);
+
+    private void OnCloseBtnClick() => Press(Close, 0.1f);
+}

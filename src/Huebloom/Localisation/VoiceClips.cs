@@ -1,0 +1,39 @@
+using Huebloom.Engine;
+
+namespace Huebloom;
+
+/// <summary>Finds what is spoken, by its phrase, in the pack of a language.</summary>
+public static class VoiceClips
+{
+    public const string English = "englishsound";
+
+    // Their clips have the plain names. All others share packs, so theirs end in the language's code.
+    private static readonly string[] FirstLanguages = ["EN", "ES", "MR", "DE", "PT", "RU", "FR", "HI"];
+
+    // Nothing is said for these, whatever lies under the name.
+    private static readonly string[] NeverSpoken = ["orange_bg", "orange_sr", "orange_sv"];
+
+    private static readonly Shared<Dictionary<string, string>> packs = new(() => ReadTable("LanguagesBundleNames", "LangCode", "LangBundleName"));
+    private static readonly Shared<Dictionary<string, string>> newNames = new(() => ReadTable("SoundsDetails", "OldName", "NewName"));
+
+    /// <summary>The pack that speaks a language.</summary>
+    public static string PackOf(string code) => packs.Value.GetValueOrDefault(code.ToUpperInvariant(), English);
+
+    /// <summary>The clip of a phrase such as "Match the shapes", or none.</summary>
+    public static Clip? Find(string phrase, string code)
+    {
+        string name = FirstLanguages.Contains(code) ? phrase : $"{newNames.Value.GetValueOrDefault(phrase, phrase)}_{code.ToLowerInvariant()}";
+        return NeverSpoken.Contains(name) ? null : World.Current.Clips.InPack(PackOf(code), name);
+    }
+
+    private static Dictionary<string, string> ReadTable(string table, string key, string value)
+    {
+        var rows = new Dictionary<string, string>();
+        foreach (var row in XMLParser.ParseXML("DataFiles/" + table)?.Root!.Elements() ?? [])
+        {
+            string from = row.Attribute(key)?.Value ?? "", to = row.Attribute(value)?.Value ?? "";
+            if (from != "" && to != "") rows.TryAdd(key == "LangCode" ? from.ToUpperInvariant() : from, to);
+        }
+        return rows;
+    }
+}

@@ -1,0 +1,117 @@
+using Huebloom.Drive;
+using Huebloom.Engine;
+
+namespace Huebloom.Tests.Localisation;
+
+/// <summary>Texts and voice, as a family finds them while packs come late, never, or out of turn.</summary>
+public sealed class SpokenLanguageTests : IDisposable
+{
+    private readonly Games game = new();
+    private readonly List<PackRequest> requests = [];
+
+    public SpokenLanguageTests() => Deliver();
+
+    private Player Player => game.Player;
+
+    private DeviceKeys Keys => Player.World.Keys;
+
+    /// <summary>The languages of texts and voice.</summary>
+    private static (string Texts, string Voice) Now => (LocaleManager.Instance.currentLocale.languageLocale, SpokenLanguage.Instance.Spoken.languageLocale);
+
+    public void Dispose() => game.Dispose();
+
+    // Packs that are not on this computer come when the test says so.
+    private void Deliver() => PackStore.Instance.Delivery = pack =>
+    {
+        requests.Add(new PackRequest(pack));
+        return requests[^1];
+    };
+
+    private void Choose(string code)
+    {
+        SpokenLanguage.Instance.Choose(LocaleManager.Instance.GetLocaleFromCode(code)!);
+        Player.Play(0.1);
+    }
+
+    private void End(string pack, PackState state)
+    {
+        requests.FindLast(request => request.Name == pack)!.State = state;
+        Player.Play(0.1);
+    }
+
+    private void Restart(params (string Key, string Value)[] keys)
+    {
+        foreach (var (key, value) in keys) Keys.Set(key, value);
+        game.Restart();
+        Player.Play(0.1);
+    }
+
+    [Fact]
+    public void A_language_that_is_here_changes_texts_and_voice_together_and_stays()
+    {
+        Choose("DE");
+        Assert.Equal(("DE", "DE"), Now);
+        Assert.Same(Clip("sound_de", "Blue"), AssetDeliveryGoogleController.LoadAudioFromAssetBundle("Blue"));
+        Restart();
+        Assert.Equal(("DE", "DE"), Now);
+        Assert.Equal(("DE", "sound_de", "Lädt..."), (Keys.GetText("SelectedLanguageForDownload"), Keys.GetText("OtherLanguageIs"), Keys.GetText("DisplayLoadingScreen")));
+    }
+
+    [Fact]
+    public void Voices_that_arrive_late_are_heard_only_if_their_language_is_still_wanted()
+    {
+        Choose("PL");
+        Assert.Equal(("EN", "EN"), Now);
+        Choose("IT");
+        End("sound_ja_pl", PackState.Ready);
+        Assert.Equal(("EN", "EN"), Now);
+        Choose("FR");
+        End("sound_ro_it", PackState.Ready);
+        Assert.Equal(("FR", "FR"), Now);
+        Choose("LT");
+        End("sound_lt_ne_th", PackState.Ready);
+        Assert.Equal(("LT", "LT"), Now);
+    }
+
+    [Fact]
+    public void A_broken_fetch_is_told_and_the_old_language_speaks_on_also_at_the_next_start()
+    {
+        int told = 0;
+        Choose("DE");
+        SpokenLanguage.OnFetchFailed.Add(() => told++);
+        Choose("PL");
+        End("sound_ja_pl", PackState.Failed);
+        Assert.Equal((("DE", "DE"), 1), (Now, told));
+        Choose("PL");
+        Restart();
+        Assert.Equal(("DE", "DE"), Now);
+    }
+
+    [Fact]
+    public void English_speaks_for_a_language_whose_voices_are_missing_until_they_come()
+    {
+        Restart(("currentLocaleCode", "BG"), ("OtherLanguageIs", "bulgariansound"));
+        Deliver();
+        Assert.Equal(("BG", "EN"), Now);
+        Assert.Same(Clip("englishsound", "Blue"), AssetDeliveryGoogleController.LoadAudioFromAssetBundle("Blue"));
+        Player.Play(5);
+        Assert.Equal("sound_bg_ca", Assert.Single(requests).Name);
+        Assert.Equal("0", Keys.GetText("IsMergeLangBundlePatchCompleted"));
+        End("sound_bg_ca", PackState.Ready);
+        Assert.Equal((("BG", "BG"), "sound_bg_ca", "1"), (Now, Keys.GetText("OtherLanguageIs"), Keys.GetText("IsMergeLangBundlePatchCompleted")));
+    }
+
+    [Theory]
+    [InlineData("XX", "sound_xx", "0", "EN")]
+    [InlineData("DE", "englishsound", "0", "EN")]
+    [InlineData("DE", "sound_de", "1", "EN")]
+    [InlineData("DE", "sound_de", "0", "DE")]
+    public void Whatever_was_stored_there_is_a_language(string texts, string pack, string forced, string now)
+    {
+        Restart(("currentLocaleCode", texts), ("OtherLanguageIs", pack), ("isForceChangeToEnglishForMergeAsset", forced));
+        Assert.Equal((now, now), Now);
+        Assert.Equal((now, 0), (Keys.GetText("currentLocaleCode"), Keys.GetInt("isForceChangeToEnglishForMergeAsset")));
+    }
+
+    private Clip? Clip(string pack, string name) => Player.World.Clips.InPack(pack, name);
+}

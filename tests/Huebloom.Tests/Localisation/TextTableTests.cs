@@ -1,0 +1,77 @@
+using System.Xml.Linq;
+using Huebloom.Engine;
+
+namespace Huebloom.Tests.Localisation;
+
+public sealed class TextTableTests
+{
+    private static Dictionary<string, string> Table(string code) =>
+        XDocument.Load(Path.Combine(Options.FindContent(), $"resources/Locales/strings-{code}.xml")).Descendants("string")
+            .ToDictionary(text => text.Attribute("name")!.Value, text => text.Value);
+
+    [Fact]
+    public void Every_language_has_every_text_and_room_for_the_words_that_the_game_puts_in()
+    {
+        var english = Table("EN");
+        using var game = new Games();
+        Assert.Equal(48, LocaleManager.Instance.locales.Count);
+        foreach (var locale in LocaleManager.Instance.locales)
+        {
+            var table = Table(locale.languageLocale);
+            Assert.Equal([], english.Keys.Except(table.Keys).Select(id => $"{locale.languageName} lacks {id}"));
+            Assert.Equal([], table.Where(text => text.Value.Contains("###") != english[text.Key].Contains("###")).Select(text => $"{locale.languageName}: ### in {text.Key}"));
+            Assert.NotEqual(locale.IsEnglish, VoiceClips.PackOf(locale.languageLocale) != VoiceClips.English);
+        }
+    }
+
+    /// <summary>The languages that are not offered, with a small table each.</summary>
+    [Fact]
+    public void A_missing_text_is_English_an_empty_one_stays_empty_and_the_first_of_two_counts()
+    {
+        using var ground = new Playground();
+        ground.WriteContent("resources/Locale.xml", """<Locale><language code="EN" name="English" title="English"/><language code="IW" name="Hebrew" title="עברית" computer="he"/></Locale>""");
+        ground.WriteContent("resources/Locales/strings-EN.xml", """<r><string name="txtloading">Loading</string><string name="COLOR">THINGS</string><string name="age">Age ###</string></r>""");
+        ground.WriteContent("resources/Locales/strings-IW.xml", """<r><g><string name="txtloading">טוען</string></g><string name="txtloading">שתיים</string><string name="COLOR"/></r>""");
+        ground.World.Device.Language = "Hebrew";
+        var manager = LocaleManager.Instance;
+        manager.ChangeLocale("he");
+        Assert.True(manager.currentLocale.IsEnglish);
+        manager.ChangeLocale("iw");
+        Assert.Equal(("טוען", "", "Age ###", ""), (manager.GetTextFromID("txtloading"), manager.GetTextFromID("COLOR"), manager.GetTextFromID("age"), manager.GetTextFromID("none")));
+        Assert.Equal("Loading", manager.GetTextFromIDByLocaleCode("txtloading", "EN"));
+        Assert.Equal("txtloading", manager.GetIDFromText("טוען"));
+
+        var label = ground.Make("Text", new Label { Text = "Loading" }, new LocaleText_uGUI { txtID = "COLOR" }).Get<Label>()!;
+        Assert.Equal("", label.Text);
+        label.setTextWithID("txtloading");
+        Assert.Equal(RightToLeft.Mark + "טוען", label.Text);
+        Assert.Equal(RightToLeft.Mark + "טוען", ground.World.Keys.GetText("DisplayLoadingScreen"));
+        manager.ChangeLocale("EN");
+        Assert.Equal("Loading", label.Text);
+    }
+
+    [Theory]
+    [InlineData("Match the shapes", "EN", "MATCH THE SHAPES")]
+    [InlineData("Große Kreise", "DE", "GROSSE KREISE")]
+    [InlineData("Çizgi film ışığı", "TR", "ÇİZGİ FİLM IŞIĞI")]
+    [InlineData("Το μπλε σχήμα του Μάιου, προϊόν", "EL", "ΤΟ ΜΠΛΕ ΣΧΗΜΑ ΤΟΥ ΜΑΪΟΥ, ΠΡΟΪΟΝ")]
+    [InlineData("<b>цвет</b>", "RU", "<B>ЦВЕТ</B>")]
+    public void Capitals_follow_the_language(string text, string code, string capitals) => Assert.Equal(capitals, Capitals.Of(text, code));
+
+    [Theory]
+    [InlineData("German", "DE")]
+    [InlineData("de-AT", "DE")]
+    [InlineData("ChineseTraditional", "ZHTR")]
+    [InlineData("zh-Hans", "ZHSI")]
+    [InlineData("Norwegian Bokmål", "NO")]
+    [InlineData("id", "IN")]
+    [InlineData("Malay", "MS")]
+    [InlineData("Malayalam", "ML")]
+    [InlineData("Icelandic", "EN")]
+    [InlineData("", "EN")]
+    public void The_language_of_the_computer_is_found_by_many_names(string computer, string code)
+    {
+        using var game = new Games("--language", computer);
+        Assert.Equal((code, code, code == "EN" ? 2 : 1), (LocaleManager.Instance.getSystemLanguageCode(), game.Player.World.Keys.GetText("getDeviceSystemLanguage"), game.Player.World.Keys.GetInt("ShowChangeLanguageButtonHelp")));
+    }
+}
