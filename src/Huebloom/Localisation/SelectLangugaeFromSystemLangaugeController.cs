@@ -26,6 +26,12 @@ public sealed class SelectLangugaeFromSystemLangaugeController : Singleton<Selec
     {
         LaunchCountForInitalHelp = CountOn(LaunchCount);
         Shop_LaunchCountForInitalHelp = CountOn(ShopLaunchCount);
+        // The home screen takes its place first.
+        CallLater(Begin, 0);
+    }
+
+    private void Begin()
+    {
         if (KeyboardNavigationController.isKeyBoardNavigation) CallLater(CallKeyboardIntialHelp, 0.5f);
         else CheckForHelpFlow(false);
     }

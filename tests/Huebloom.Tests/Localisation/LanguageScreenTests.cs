@@ -1,0 +1,135 @@
+using Huebloom.Drive;
+using Huebloom.Engine;
+
+namespace Huebloom.Tests.Localisation;
+
+/// <summary>The language screens, played by a grown-up's finger.</summary>
+public sealed class LanguageScreenTests : IDisposable
+{
+    private readonly Games game = new("--language", "it");
+    private PackRequest request = new("none");
+
+    public LanguageScreenTests() => Deliver(PackState.Waiting);
+
+    private Player Player => game.Player;
+
+    private static string Language => LocaleManager.Instance.currentLocale.languageLocale;
+
+    public void Dispose() => game.Dispose();
+
+    private void Deliver(PackState state) => PackStore.Instance.Delivery = pack => request = new PackRequest(pack) { State = state };
+
+    private void Tap(string name, double wait = 0.6)
+    {
+        Player.Tap(name);
+        Player.Play(wait);
+    }
+
+    private string TextOf(string name) => Player.Find(name)!.Get<Label>()!.Text;
+
+    private void OpenList()
+    {
+        StackManager.Instance.SpawnUIScreen("SelectLanguagePopup");
+        Player.Play(0.6);
+    }
+
+    private void ChooseOwnAtFirstStart()
+    {
+        Player.Play(1.5);
+        Player.Key(Key.Escape);
+        Player.Play(0.5);
+        Assert.Equal("InitialLanguageSelect", Player.Top);
+        Tap("RightBox");
+        Assert.Equal("Continua in Italiano", TextOf("btnContinue/Text"));
+        Tap("btnContinue");
+        Assert.Equal("DownloadingLanguage", Player.Top);
+    }
+
+    [Fact]
+    public void The_first_language_is_the_computers_own_and_comes_as_soon_as_its_voices_are_here()
+    {
+        ChooseOwnAtFirstStart();
+        request.Progress = 0.42f;
+        Player.Play(0.1);
+        Assert.Equal(("42%", "Arrivano le voci..."), (TextOf("downloadingProgress"), TextOf("downloadingContent")));
+        request.State = PackState.Ready;
+        Player.Play(0.2);
+        Assert.Equal(("MainScreen", "IT", 2), (Player.Top, Language, Player.World.Keys.GetInt("AppLaunchCountForHelp")));
+        game.Restart("--language", "it");
+        Player.Play(2);
+        Assert.Equal(("MainScreen", "IT"), (Player.Top, Language));
+    }
+
+    [Fact]
+    public void Who_does_not_wait_begins_in_English_and_is_asked_again_when_the_language_is_ready()
+    {
+        ChooseOwnAtFirstStart();
+        Player.Play(10);
+        Assert.Equal("SlowInternetConnectionErrorPopup", Player.Top);
+        Tap("btn_Wait");
+        Assert.Equal("DownloadingLanguage", Player.Top);
+        Player.Play(10);
+        Assert.Equal("SlowInternetConnectionErrorPopup", Player.Top);
+        Assert.Null(Player.Find("btn_Wait"));
+        Player.Play(15);
+        Assert.Equal(("MainScreen", "EN"), (Player.Top, Language));
+        request.State = PackState.Ready;
+        Player.Play(0.2);
+        Assert.Equal("EN", Language);
+
+        game.Restart("--language", "it");
+        Deliver(PackState.Ready);
+        Player.Play(1);
+        Assert.Equal(("PreferedLangugaeDownloadedPopup", "Italiano"), (Player.Top, TextOf("buttonLeft_text_main")));
+        Tap("ButtonLeft");
+        Assert.Equal(("MainScreen", "IT"), (Player.Top, Language));
+        game.Restart("--language", "it");
+        Player.Play(1);
+        Assert.Equal(("MainScreen", "IT"), (Player.Top, Language));
+    }
+
+    [Fact]
+    public void The_list_changes_the_language_and_a_fetch_that_fails_is_told()
+    {
+        game.Restart();
+        Deliver(PackState.Waiting);
+        OpenList();
+        Tap("FR");
+        Tap("btnContinue");
+        Assert.Equal(("MainScreen", "FR"), (Player.Top, Language));
+        OpenList();
+        Tap("PT");
+        Tap("btnContinue");
+        Assert.Equal("DownloadingLanguage", Player.Top);
+        Player.Key(Key.Escape);
+        Assert.Equal("DownloadingLanguage", Player.Top);
+        request.State = PackState.Failed;
+        Player.Play(0.6);
+        Assert.Equal(("CommonPopup", LocaleManager.Instance.GetTextFromID("ui_language_failed")), (Player.Top, TextOf("Message")));
+        Tap("Btn-Close", 1);
+        Assert.Equal(("MainScreen", "FR"), (Player.Top, Language));
+    }
+
+    [Fact]
+    public void Feedback_stays_until_it_has_arrived()
+    {
+        game.Restart();
+        StackManager.Instance.SpawnUIScreen("TranslationFeedbackPopup");
+        Player.Play(0.6);
+        Tap("InputField");
+        Player.Type("  ");
+        Tap("Btn-Send");
+        Assert.Empty(Player.System.Asked);
+        Tap("InputField");
+        Player.Type("Blau & rot");
+        Player.World.Device.Online = false;
+        Tap("Btn-Send");
+        Assert.NotNull(Player.Find("Txt_Errormsg"));
+        Player.World.Device.Online = true;
+        Tap("Btn-Send", 1);
+        Assert.Equal("ThanksPopup", Player.Top);
+        Assert.EndsWith("/Kids_Comments/usercomments_kids.php feedback=  Blau & rot&appname=Huebloom&language=English&appversion=1.0&platform=Google", Assert.Single(Player.System.Asked));
+        Player.Play(3);
+        Assert.Equal("MainScreen", Player.Top);
+    }
+}
