@@ -23,12 +23,15 @@ public sealed partial class LocaleManager : Singleton<LocaleManager>
         RememberComputerLanguage();
     }
 
+    protected override void OnStart()
+    {
+        if (World.Device.IsDevelopment) Template.Create("LanguageChangeHandler");
+    }
+
     /// <summary>Changes texts and voice to a language; one that is not offered changes nothing.</summary>
     public void ChangeLocale(string languageCode) => initLocale(GetLocaleFromCode(languageCode));
 
     public Locale? GetLocaleFromCode(string languageCode) => locales.FirstOrDefault(locale => locale.Is(languageCode));
-
-    public Locale? GetLocaleFromName(string languageName) => locales.FirstOrDefault(locale => locale.languageName == languageName);
 
     /// <summary>The language that was played in last; English when it is not offered any more.</summary>
     public Locale GetCurrentLocale() => GetLocaleFromCode(World.Keys.GetText("currentLocaleCode", "EN")) ?? Locale.English;
@@ -55,8 +58,8 @@ public sealed partial class LocaleManager : Singleton<LocaleManager>
         return others.Find(id) ?? English.Find(id) ?? "";
     }
 
-    /// <summary>The first id with exactly this text in the language of the game; empty when there is none.</summary>
-    public string GetIDFromText(string text) => text == "" ? "" : texts?.IdOf(text) ?? "";
+    /// <summary>The first id with exactly this text in the language of the game or in English; empty when there is none.</summary>
+    public string GetIDFromText(string text) => text == "" ? "" : texts?.IdOf(text) ?? English.IdOf(text) ?? "";
 
     internal string? Find(string id) => texts?.Find(id) ?? English.Find(id);
 

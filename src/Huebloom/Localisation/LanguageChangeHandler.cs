@@ -1,0 +1,30 @@
+using Huebloom.Engine;
+
+namespace Huebloom;
+
+/// <summary>Lets translators step through all languages on any screen. Only development builds show it.</summary>
+public sealed class LanguageChangeHandler : Component
+{
+    [Part] private Label languageName = null!;
+
+    protected override void OnEnable()
+    {
+        LocaleManager.OnLocaleChangedEvent.Add(Show);
+        Show(LocaleManager.Instance.currentLocale);
+    }
+
+    protected override void OnDisable() => LocaleManager.OnLocaleChangedEvent.Remove(Show);
+
+    private void Show(Locale locale) => languageName.Text = locale.languageName;
+
+    private void OnNextButtonPressed() => Step(1);
+
+    private void OnPreviousButtonPressed() => Step(-1);
+
+    private static void Step(int by)
+    {
+        var manager = LocaleManager.Instance;
+        int place = manager.locales.ToList().IndexOf(manager.currentLocale), count = manager.locales.Count;
+        manager.initLocale(manager.locales[(place + by + count) % count]);
+    }
+}

@@ -1,0 +1,79 @@
+using System.Numerics;
+using Huebloom.Engine;
+
+namespace Huebloom.Tests.Localisation;
+
+/// <summary>What changes its place, side or size with the language.</summary>
+public sealed class ReadingSideTests : IDisposable
+{
+    private readonly Games game = new();
+
+    public void Dispose() => game.Dispose();
+
+    private static void Speak(string code) => LocaleManager.Instance.ChangeLocale(code);
+
+    private static Node Make(Component component, Vector2 at)
+    {
+        var node = new Node("Part") { AnchorMin = new(0, 0.5f), AnchorMax = new(0, 0.5f), Pivot = new(0, 0.5f), Position = at, SizeDelta = new(200, 50) };
+        node.Add(new Label { Align = TextAlign.MiddleLeft });
+        node.Add(component);
+        node.SetParent(null);
+        return node;
+    }
+
+    private static (float, float, float, float) Place(Node node) => (node.AnchorMin.X, node.Pivot.X, node.X, node.Scale.X);
+
+    [Fact]
+    public void Parts_change_sides_where_the_game_is_read_from_the_right_and_come_back()
+    {
+        var moved = Make(new LTR_RTL_Arabic(), new(40, 0));
+        var turned = Make(new LTR_RTL_Arabic { IsDirectionChange = true }, new(40, 0));
+        var arrow = Make(new MirrorDirectionForSingleObject { PositionUpdate = new(7, 0) }, new(40, 0));
+        Speak("AR");
+        moved.Active = false;
+        Speak("FA");
+        moved.Active = true;
+        Assert.Equal(((1, 1, -40, 1), TextAlign.MiddleRight), (Place(moved), moved.Get<Label>()!.Align));
+        Assert.Equal((1, 1, -240, -1), Place(turned));
+        Assert.Equal((0, 0, 7, -1), Place(arrow));
+        Speak("DE");
+        Assert.Equal(((0, 0, 40, 1), TextAlign.MiddleLeft), (Place(moved), moved.Get<Label>()!.Align));
+        Assert.Equal((0, 0, 40, 1), Place(turned));
+        Assert.Equal((0, 0, 40, 1), Place(arrow));
+    }
+
+    [Fact]
+    public void Digits_go_both_ways()
+    {
+        Speak("AR");
+        Assert.Equal("٣٠", ArabicLanguageController.Instance.NumberConvertToArabic("30"));
+        Assert.Equal("30 a", ArabicLanguageController.ConvertArabicNumberToEnglishNumber("٣٠ a"));
+        Speak("HI");
+        Assert.Equal("30", ArabicLanguageController.Instance.NumberConvertToArabic("30"));
+    }
+
+    [Theory]
+    [InlineData("LT", 10, 24)]
+    [InlineData("DE", 2, 50)]
+    [InlineData("JA", 50, 50)]
+    public void A_template_gives_texts_another_size_in_some_languages(string code, float min, float size)
+    {
+        var reader = new LocaleWiseFontSizeUpdate();
+        ((IFromTemplate)reader).Read(System.Xml.Linq.XElement.Parse("""<x><size in="SO LT" min="10" max="24"/></x>"""), (_, _) => { });
+        Speak(code);
+        var label = Make(reader, default).Get<Label>()!;
+        label.MaxSize = 50;
+        Speak(code);
+        Assert.Equal((min, size), (label.MinSize, label.FontSize));
+    }
+
+    [Fact]
+    public void Translators_step_through_all_languages()
+    {
+        Template.Create("LanguageChangeHandler");
+        game.Player.Tap("Previous");
+        Assert.Equal(("BN", "Bengali"), (LocaleManager.Instance.currentLocale.languageLocale, game.Player.Find("languageName")!.Get<Label>()!.Text));
+        game.Player.Tap("Next");
+        Assert.True(LocaleManager.Instance.currentLocale.IsEnglish);
+    }
+}
