@@ -68,8 +68,8 @@ public sealed class DownloadingLanguage : Singleton<DownloadingLanguage>, IOwnWa
         closeButton.Active = true;
         if (!World.Device.IsOnline)
         {
-            Postpone();
-            CommonPopup.Say("ui_connection_failed");
+            Language.Postpone();
+            Hide("ui_connection_failed");
         }
         else if (SelectLangugaeFromSystemLangaugeController.Present?.IsFirstChoice == true)
             StackManager.Instance.SpawnUIScreen("SlowInternetConnectionErrorPopup");
@@ -80,11 +80,7 @@ public sealed class DownloadingLanguage : Singleton<DownloadingLanguage>, IOwnWa
         if (StackManager.Instance.SpawnUIScreen("SlowInternetConnectionErrorPopup")?.Get<SlowInternetConnectionErrorPopup>() is { } popup) popup.isHideWaitBtn = true;
     }
 
-    private void OnFetchFailed()
-    {
-        Hide();
-        CommonPopup.Say("ui_language_failed");
-    }
+    private void OnFetchFailed() => Hide("ui_language_failed");
 
     private void OnCloseButtonPressed()
     {
@@ -111,13 +107,15 @@ public sealed class DownloadingLanguage : Singleton<DownloadingLanguage>, IOwnWa
         Hide();
     }
 
-    private void Hide()
+    /// <param name="message">What the family is told; the first start goes on when it has read it.</param>
+    private void Hide(string? message = null)
     {
         var stack = StackManager.Instance;
         if (stack.PeekScreen()?.Get<SlowInternetConnectionErrorPopup>() != null) stack.OnBackButtonPressed(true);
         stack.TakeOff(Node);
         Node.Active = false;
         if (!InputController.canInput) InputController.Instance.EnableInput();
-        if (stack.GetPeekScreenName() == "MainScreen") SelectLangugaeFromSystemLangaugeController.Present?.SetPrefsForSelectLanguageFlow();
+        if (message != null) CommonPopup.Say(message);
+        else if (stack.GetPeekScreenName() == "MainScreen") SelectLangugaeFromSystemLangaugeController.Present?.SetPrefsForSelectLanguageFlow();
     }
 }

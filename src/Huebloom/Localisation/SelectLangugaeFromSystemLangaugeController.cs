@@ -11,8 +11,6 @@ public sealed class SelectLangugaeFromSystemLangaugeController : Singleton<Selec
     /// <summary>The number of this start, from 1.</summary>
     public int LaunchCountForInitalHelp { get; private set; }
 
-    public int Shop_LaunchCountForInitalHelp { get; private set; }
-
     /// <summary>The friends at home wait with their greetings until the family has found its language.</summary>
     public bool IsShowHelpWhenGameStart { get; private set; }
 
@@ -25,7 +23,7 @@ public sealed class SelectLangugaeFromSystemLangaugeController : Singleton<Selec
     protected override void OnEnable()
     {
         LaunchCountForInitalHelp = CountOn(LaunchCount);
-        Shop_LaunchCountForInitalHelp = CountOn(ShopLaunchCount);
+        CountOn(ShopLaunchCount);
         // The home screen takes its place first.
         CallLater(Begin, 0);
     }

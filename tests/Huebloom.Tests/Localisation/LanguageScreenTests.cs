@@ -88,6 +88,20 @@ public sealed class LanguageScreenTests : IDisposable
         Assert.Equal(("MainScreen", "IT"), (Player.Top, Language));
     }
 
+    [Theory]
+    [InlineData(true, "ui_language_failed")]
+    [InlineData(false, "ui_connection_failed")]
+    public void A_first_language_that_fails_is_told_before_the_first_start_goes_on(bool isOnline, string message)
+    {
+        ChooseOwnAtFirstStart();
+        Player.World.Device.Online = isOnline;
+        if (isOnline) request.State = PackState.Failed;
+        Player.Play(isOnline ? 1 : 11);
+        Assert.Equal(("CommonPopup", LocaleManager.Instance.GetTextFromID(message), 1), (Player.Top, TextOf("Message"), Player.World.Keys.GetInt("AppLaunchCountForHelp", 1)));
+        Tap("Btn-Close", 1);
+        Assert.Equal(("MainScreen", "EN", 2), (Player.Top, Language, Player.World.Keys.GetInt("AppLaunchCountForHelp", 1)));
+    }
+
     [Fact]
     public void The_list_changes_the_language_and_a_fetch_that_fails_is_told()
     {

@@ -46,8 +46,10 @@ public sealed class TextTableTests
         label.setTextWithID("txtloading");
         Assert.Equal(RightToLeft.Mark + "טוען", label.Text);
         Assert.Equal(RightToLeft.Mark + "טוען", ground.World.Keys.GetText("DisplayLoadingScreen"));
+        var other = ground.Make("Other", new Label(), new CustomTextScript { txtID = "txtloading", AlternateEnglishText = "Wait" }).Get<Label>()!;
+        Assert.Equal(label.Text, other.Text);
         manager.ChangeLocale("EN");
-        Assert.Equal("Loading", label.Text);
+        Assert.Equal(("Loading", "Wait"), (label.Text, other.Text));
     }
 
     [Theory]
