@@ -123,5 +123,4 @@ public sealed class SpokenLanguage : Singleton<SpokenLanguage>, IEachFrame
     }
 
     private static string PackOf(Locale locale) => VoiceClips.PackOf(locale.languageLocale);
-
 }
