@@ -3,6 +3,7 @@ using Huebloom.Desktop;
 using Huebloom.Drive;
 using Huebloom.Engine;
 using SkiaSharp;
+using static SDL.SDL3;
 
 namespace Huebloom.Bench;
 
@@ -12,41 +13,48 @@ internal sealed record ScreenCost(string Screen, int Pictures, double Frame, dou
     private const double Settle = 6;
     private const int Frames = 240;
 
-    public static ScreenCost Measure(string screen, GameWindow window, string dataFolder)
+    public static unsafe ScreenCost Measure(string screen, GameWindow window, string dataFolder)
     {
         var options = Options.Read(["--data", dataFolder, "--seed", "1", "--screen", screen]) with { Width = window.Width, Height = window.Height };
         using var player = new Player(options);
         var world = player.World;
         player.Play(Settle);
         Action<SKCanvas> draw = world.Draw;
+        var finish = (delegate* unmanaged<void>)SDL_GL_GetProcAddress("glFinish");
         void Whole()
         {
             world.Step();
-            window.Paint(draw);
+            Paint(draw);
         }
-        double frame = Milliseconds(Whole);
-        double play = Milliseconds(world.Step);
+        void Paint(Action<SKCanvas> what)
+        {
+            window.Paint(what);
+            if (finish != null) finish();
+        }
+        using var recorder = new SKPictureRecorder();
+        world.Draw(recorder.BeginRecording(SKRect.Create(window.Width, window.Height)));
+        using var images = recorder.EndRecording();
+        double[] costs = Milliseconds(Whole, world.Step, () => Paint(canvas => canvas.DrawPicture(images)));
         long before = GC.GetAllocatedBytesForCurrentThread();
         for (int i = 0; i < Frames; i++) Whole();
         long bytes = (GC.GetAllocatedBytesForCurrentThread() - before) / Frames;
 
-        using var recorder = new SKPictureRecorder();
-        world.Draw(recorder.BeginRecording(SKRect.Create(window.Width, window.Height)));
-        using var images = recorder.EndRecording();
-        return new ScreenCost(screen, world.Scene.Count, frame, play, Milliseconds(() => window.Paint(canvas => canvas.DrawPicture(images))), bytes);
+        return new ScreenCost(screen, world.Scene.Count, costs[0], costs[1], costs[2], bytes);
     }
 
-    /// <summary>The middle of many frames, after some to warm up.</summary>
-    private static double Milliseconds(Action turn)
+    /// <summary>The middle of many turns. They take turns, so that a busy machine is unfair to none.</summary>
+    private static double[] Milliseconds(params Action[] turns)
     {
-        var times = new double[Frames];
-        for (int i = -30; i < Frames; i++)
+        double[][] times = [.. turns.Select(_ => new double[Frames])];
+        for (int frame = 0; frame < Frames; frame++)
         {
-            long begin = Stopwatch.GetTimestamp();
-            turn();
-            if (i >= 0) times[i] = Stopwatch.GetElapsedTime(begin).TotalMilliseconds;
+            for (int i = 0; i < turns.Length; i++)
+            {
+                long begin = Stopwatch.GetTimestamp();
+                turns[i]();
+                times[i][frame] = Stopwatch.GetElapsedTime(begin).TotalMilliseconds;
+            }
         }
-        Array.Sort(times);
-        return times[Frames / 2];
+        return [.. times.Select(each => each.Order().ElementAt(Frames / 2))];
     }
 }
