@@ -33,7 +33,7 @@ internal sealed unsafe class GameWindow : IDisposable
     /// <summary>None when the machine shows no windows at all; <see cref="SDL_GetError()"/> then says why.</summary>
     public static GameWindow? TryOpen(string title, int width, int height)
     {
-        var window = SDL_CreateWindow(title, width, height, Flags | SDL_WindowFlags.SDL_WINDOW_OPENGL);
+        var window = GpuPaper.IsWorthwhile ? SDL_CreateWindow(title, width, height, Flags | SDL_WindowFlags.SDL_WINDOW_OPENGL) : null;
         if (window != null)
         {
             if (GpuPaper.TryCreate(window) is { } paper) return new GameWindow(window, paper);
@@ -53,12 +53,7 @@ internal sealed unsafe class GameWindow : IDisposable
         paper.Resize(width, height);
     }
 
-    public void Paint(Action<SKCanvas> draw)
-    {
-        if (paper.Canvas is not { } canvas) return;
-        draw(canvas);
-        paper.Show();
-    }
+    public void Paint(Action<SKCanvas> draw) => paper.Paint(draw);
 
     public void SetIcon(Picture picture)
     {

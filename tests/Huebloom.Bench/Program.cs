@@ -7,45 +7,60 @@ using SDL;
 using static SDL.SDL3;
 
 const int Heaviest = 5;
-string program = args[0], data = Directory.CreateTempSubdirectory("huebloom-bench-").FullName;
+string data = Directory.CreateTempSubdirectory("huebloom-bench-").FullName;
 try
 {
-    var start = RealStart.Measure(program, data);
-    Row("start to the first picture", $"{start.FirstPicture:0.00} s", "0.7");
-    Row("start to the home screen", $"{start.Home:0.00} s", "");
-    Row("memory on the home screen", $"{start.Megabytes:0} MB", "200");
-
-    var watch = Stopwatch.StartNew();
-    using (var player = new Player(Options.Read(["--data", data, "--seed", "1"]))) player.Play(600);
-    Row("headless, times real time", $"{600 / watch.Elapsed.TotalSeconds:0}", "100 or more");
-
-    SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO);
-    using var window = GameWindow.TryOpen("Huebloom", 1280, 720) ?? throw new InvalidOperationException($"No window: {SDL_GetError()}");
-    SDL_GL_SetSwapInterval(0);
-    Console.WriteLine();
-    Console.WriteLine($"{"at rest, 1280 x 720",-28}{"pictures",9}{"frame ms",10}{"playing",9}{"bare loop",11}{"times",7}{"bytes",8}");
-    foreach (string screen in HeaviestScreens())
+    if (args is [var program])
     {
-        var cost = ScreenCost.Measure(screen, window, data);
-        Console.WriteLine($"{cost.Screen,-28}{cost.Pictures,9}{cost.Frame,10:0.00}{cost.Play,9:0.000}{cost.Bare,11:0.00}{cost.Frame / cost.Bare,7:0.00}{cost.Bytes,8}");
+        MeasureStart(program);
+        MeasureScreens(HeaviestScreens());
+    }
+    else
+    {
+        MeasureScreens(args[1..]);
     }
 }
 finally { Directory.Delete(data, recursive: true); }
 
-void Row(string what, string value, string aim) => Console.WriteLine($"{what,-28}{value,12}    {aim}");
-
-// The home screen and those that show the most pictures at once.
-IEnumerable<string> HeaviestScreens()
+void MeasureStart(string program)
 {
-    string folder = Path.Combine(Options.FindContent(), "resources/Prefabs/UIscreens");
-    return Directory.GetFiles(folder, "*.xml").Select(file => Path.GetFileNameWithoutExtension(file)).Order()
-        .Select(screen => (Screen: screen, Pictures: Count(screen))).OrderByDescending(each => each.Pictures).Take(Heaviest)
-        .Select(each => each.Screen).Prepend("MainScreen");
+    var start = RealStart.Measure(program, data);
+    Row("start to the first picture", $"{start.FirstPicture:0.00} s", "at most 0.7");
+    Row("start to the home screen", $"{start.Home:0.00} s", "");
+    Row("memory on the home screen", $"{start.Megabytes:0} MB", "under 200");
+    var watch = Stopwatch.StartNew();
+    using (var player = Open("MainScreen")) player.Play(600);
+    Row("headless, times real time", $"{600 / watch.Elapsed.TotalSeconds:0}", "at least 100");
+    Console.WriteLine();
 }
 
-int Count(string screen)
+void Row(string what, string value, string aim) => Console.WriteLine($"{what,-28}{value,12}    {aim}");
+
+void MeasureScreens(IEnumerable<string> screens)
 {
-    using var player = new Player(Options.Read(["--data", data, "--seed", "1", "--screen", screen]));
+    SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO);
+    using var window = GameWindow.TryOpen("Huebloom", 1280, 720) ?? throw new InvalidOperationException($"No window: {SDL_GetError()}");
+    SDL_GL_SetSwapInterval(0);
+    Console.WriteLine($"{"at rest, 1280 x 720",-28}{"pictures",9}{"frame ms",10}{"playing",9}{"bare loop",11}{"times",7}{"bytes",8}");
+    foreach (string screen in screens)
+    {
+        using var player = Open(screen);
+        var cost = ScreenCost.Measure(player, window);
+        Console.WriteLine($"{screen,-28}{cost.Pictures,9}{cost.Frame,10:0.00}{cost.Play,9:0.000}{cost.Bare,11:0.00}{cost.Frame / cost.Bare,7:0.00}{cost.Bytes,8}");
+    }
+}
+
+// The home screen and those that show the most pictures at once.
+IEnumerable<string> HeaviestScreens() =>
+    Directory.GetFiles(Path.Combine(Options.FindContent(), "resources/Prefabs/UIscreens"), "*.xml")
+        .Select(file => Path.GetFileNameWithoutExtension(file)).Order()
+        .OrderByDescending(Pictures).Take(Heaviest).Prepend("MainScreen");
+
+int Pictures(string screen)
+{
+    using var player = Open(screen);
     player.Play(3);
     return player.World.Scene.Count;
 }
+
+Player Open(string screen) => new(Options.Read(["--data", data, "--seed", "1", "--size", "1280x720", "--screen", screen]));

@@ -8,15 +8,13 @@ using static SDL.SDL3;
 namespace Huebloom.Bench;
 
 /// <summary>What a frame of one screen costs at rest, beside a bare loop that paints the same images in the same places.</summary>
-internal sealed record ScreenCost(string Screen, int Pictures, double Frame, double Play, double Bare, long Bytes)
+internal sealed record ScreenCost(int Pictures, double Frame, double Play, double Bare, long Bytes)
 {
     private const double Settle = 6;
     private const int Frames = 240;
 
-    public static unsafe ScreenCost Measure(string screen, GameWindow window, string dataFolder)
+    public static unsafe ScreenCost Measure(Player player, GameWindow window)
     {
-        var options = Options.Read(["--data", dataFolder, "--seed", "1", "--screen", screen]) with { Width = window.Width, Height = window.Height };
-        using var player = new Player(options);
         var world = player.World;
         player.Play(Settle);
         Action<SKCanvas> draw = world.Draw;
@@ -38,8 +36,7 @@ internal sealed record ScreenCost(string Screen, int Pictures, double Frame, dou
         long before = GC.GetAllocatedBytesForCurrentThread();
         for (int i = 0; i < Frames; i++) Whole();
         long bytes = (GC.GetAllocatedBytesForCurrentThread() - before) / Frames;
-
-        return new ScreenCost(screen, world.Scene.Count, costs[0], costs[1], costs[2], bytes);
+        return new ScreenCost(world.Scene.Count, costs[0], costs[1], costs[2], bytes);
     }
 
     /// <summary>The middle of many turns. They take turns, so that a busy machine is unfair to none.</summary>

@@ -46,13 +46,36 @@ public sealed class Picture
 
     internal RasterShelf Shelf { get; }
 
-    /// <summary>Draws the whole picture into a rectangle, in coordinates that run down.</summary>
-    public void Draw(SKCanvas canvas, SKRect into, SKPaint? paint = null)
+    /// <summary>
+    /// Draws the whole picture into a rectangle, in coordinates that run down. At rest it lies on whole pixels: that is
+    /// crisp, and several times quicker where no graphics card paints. What moves would tremble there.
+    /// </summary>
+    public void Draw(SKCanvas canvas, SKRect into, SKPaint? paint = null, bool atRest = false)
     {
         float x = into.Width / Width, y = into.Height / Height;
         if (Raster(canvas, MathF.Sqrt(Math.Abs(x * y))) is not { } raster) return;
         var area = raster.Area;
-        canvas.DrawImage(raster.Image, SKRect.Create(into.Left + area.Left * x, into.Top + area.Top * y, area.Width * x, area.Height * y), Smooth, paint);
+        var place = SKRect.Create(into.Left + area.Left * x, into.Top + area.Top * y, area.Width * x, area.Height * y);
+        if (atRest && WholePixels(canvas.TotalMatrix, place, raster.Image) is { } corner)
+        {
+            int saved = canvas.Save();
+            canvas.ResetMatrix();
+            canvas.DrawImage(raster.Image, corner, SKSamplingOptions.Default, paint);
+            canvas.RestoreToCount(saved);
+        }
+        else
+        {
+            canvas.DrawImage(raster.Image, place, Smooth, paint);
+        }
+    }
+
+    /// <summary>The pixel for an image's corner; none when it is turned, mirrored or stretched.</summary>
+    private static SKPoint? WholePixels(SKMatrix m, SKRect place, SKImage image)
+    {
+        if (m is not { SkewX: 0, SkewY: 0, ScaleX: > 0, ScaleY: > 0 }) return null;
+        var pixels = m.MapRect(place);
+        if (Math.Abs(pixels.Width - image.Width) > 1 || Math.Abs(pixels.Height - image.Height) > 1) return null;
+        return new SKPoint(MathF.Floor(pixels.Left + 0.5f), MathF.Floor(pixels.Top + 0.5f));
     }
 
     /// <summary>Draws it stretched in its middle only: corners keep their size, sides their thickness.</summary>

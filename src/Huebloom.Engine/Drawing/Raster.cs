@@ -57,7 +57,7 @@ internal sealed class Raster : IDisposable
     // Whole pixels around the ink. What is inked from side to side ends exactly there, so that it joins its neighbour.
     private static (float From, float To, int Pixels) Fit(float from, float to, float size, float scale)
     {
-        if (MathF.Abs(from * scale) < 0.5f && MathF.Abs((to - size) * scale) < 0.5f) return (0, size, Math.Max(1, (int)MathF.Round(size * scale)));
+        if (MathF.Abs(from * scale) < 0.5f && MathF.Abs((to - size) * scale) < 0.5f) return (0, size, Math.Max(1, (int)MathF.Ceiling(size * scale - 0.01f)));
         float first = MathF.Floor(from * scale), last = MathF.Max(first + 1, MathF.Ceiling(to * scale));
         return (first / scale, last / scale, (int)(last - first));
     }

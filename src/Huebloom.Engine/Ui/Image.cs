@@ -28,6 +28,7 @@ public sealed class Image : Graphic, INaturalSize, ITellsItself
     private Picture? picture;
     private bool isPlain = true;
     private SKPath? sector;
+    private SKMatrix lastPlace;
     private (Vector2 Size, float Amount) sectorOf;
 
     /// <summary>Once an image was given a picture it is no plain rectangle any more: without one it shows nothing.</summary>
@@ -90,8 +91,14 @@ public sealed class Image : Graphic, INaturalSize, ITellsItself
 
     private void Fill(SKCanvas canvas, SKRect box, SKPaint paint)
     {
-        if (Picture != null) Picture.Draw(canvas, box, paint);
-        else canvas.DrawRect(box, paint);
+        if (Picture == null)
+        {
+            canvas.DrawRect(box, paint);
+            return;
+        }
+        var now = canvas.TotalMatrix;
+        Picture.Draw(canvas, box, paint, atRest: lastPlace == now || lastPlace == default);
+        lastPlace = now;
     }
 
     private SKRect Part(Vector2 size, float amount, Vector2 least)

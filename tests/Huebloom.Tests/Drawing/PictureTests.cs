@@ -102,6 +102,16 @@ public sealed class PictureTests : IDisposable
     }
 
     [Fact]
+    public void At_rest_a_picture_lies_on_whole_pixels_and_on_its_way_it_does_not()
+    {
+        var place = SKRect.Create(5.4f, 5, 20, 20);
+        Show(() => Pictures.Get("ui/half")!.Draw(canvas, place, atRest: true));
+        Assert.Equal((Clear, Red, Red, Blue), (Seen(4, 10), Seen(5, 10), Seen(14, 10), Seen(15, 10)));
+        Show(() => Pictures.Get("ui/half")!.Draw(canvas, place));
+        Assert.False(Seen(15, 10) is Red or Blue);
+    }
+
+    [Fact]
     public void Borders_keep_their_size_when_a_picture_is_stretched()
     {
         Draw("ui/board", $"<rect width='20' height='20' fill='{Red}'/><rect x='4' y='4' width='12' height='12' fill='{Blue}'/>", "viewBox='0 0 20 20' data-slice='5 5 5 5'");

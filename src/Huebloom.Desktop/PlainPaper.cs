@@ -1,0 +1,100 @@
+using System.Runtime.InteropServices;
+using SDL;
+using SkiaSharp;
+using static SDL.SDL3;
+
+namespace Huebloom.Desktop;
+
+/// <summary>
+/// Painted by the processor, on machines without a graphics card: a frame is noted down once,
+/// then several cores paint it at the same time, each its own strip of the window.
+/// </summary>
+internal sealed unsafe partial class PlainPaper : Paper
+{
+    private const int MostStrips = 4;
+    private static readonly int StripCount = Math.Min(MostStrips, Environment.ProcessorCount);
+
+    private readonly SDL_Window* window;
+    private readonly SKPictureRecorder recorder = new();
+    private readonly CountdownEvent unpainted = new(0);
+    private Strip[] strips = [];
+    private SKRect sheet;
+
+    public PlainPaper(SDL_Window* window)
+    {
+        this.window = window;
+        // Or the way to the screen would lead through OpenGL after all.
+        if (SDL_GetCurrentVideoDriver() is "x11" or "offscreen") SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0");
+    }
+
+    public override void Resize(int width, int height)
+    {
+        foreach (var strip in strips) strip.Dispose();
+        strips = [];
+        var pixels = SDL_GetWindowSurface(window);
+        if (pixels == null) return;
+        sheet = SKRect.Create(pixels->w, pixels->h);
+        strips = [.. Enumerable.Range(0, StripCount).Select(i => new Strip(pixels, pixels->h * i / StripCount, pixels->h * (i + 1) / StripCount, unpainted))];
+    }
+
+    public override void Paint(Action<SKCanvas> draw)
+    {
+        if (strips.Length == 0) return;
+        draw(recorder.BeginRecording(sheet));
+        IntPtr frame = EndRecording(recorder.Handle);
+        unpainted.Reset(strips.Length);
+        foreach (var strip in strips)
+        {
+            strip.Frame = frame;
+            if (strip != strips[0]) ThreadPool.UnsafeQueueUserWorkItem(strip, preferLocal: false);
+        }
+        strips[0].Execute();
+        unpainted.Wait();
+        Release(frame);
+        SDL_UpdateWindowSurface(window);
+    }
+
+    public override void Dispose()
+    {
+        foreach (var strip in strips) strip.Dispose();
+        recorder.Dispose();
+        unpainted.Dispose();
+    }
+
+    // Called directly: the usual way leaves an object behind for every frame.
+    [LibraryImport("libSkiaSharp", EntryPoint = "sk_picture_recorder_end_recording")]
+    private static partial IntPtr EndRecording(IntPtr recorder);
+
+    [LibraryImport("libSkiaSharp", EntryPoint = "sk_canvas_draw_picture")]
+    private static partial void DrawPicture(IntPtr canvas, IntPtr picture, SKMatrix* matrix, IntPtr paint);
+
+    [LibraryImport("libSkiaSharp", EntryPoint = "sk_refcnt_safe_unref")]
+    private static partial void Release(IntPtr picture);
+
+    /// <summary>A part of the window from side to side that one core paints.</summary>
+    private sealed class Strip : IThreadPoolWorkItem, IDisposable
+    {
+        private readonly SKSurface surface;
+        private readonly SKCanvas canvas;
+        private readonly CountdownEvent unpainted;
+
+        public Strip(SDL_Surface* pixels, int top, int bottom, CountdownEvent unpainted)
+        {
+            this.unpainted = unpainted;
+            var order = pixels->format is SDL_PixelFormat.SDL_PIXELFORMAT_XBGR8888 or SDL_PixelFormat.SDL_PIXELFORMAT_ABGR8888 ? SKColorType.Rgba8888 : SKColorType.Bgra8888;
+            surface = SKSurface.Create(new SKImageInfo(pixels->w, bottom - top, order, SKAlphaType.Opaque), pixels->pixels + top * pixels->pitch, pixels->pitch);
+            canvas = surface.Canvas;
+            canvas.Translate(0, -top);
+        }
+
+        public IntPtr Frame { get; set; }
+
+        public void Execute()
+        {
+            DrawPicture(canvas.Handle, Frame, null, 0);
+            unpainted.Signal();
+        }
+
+        public void Dispose() => surface.Dispose();
+    }
+}
