@@ -21,6 +21,8 @@ internal sealed unsafe class Playing(GameWindow window, World world, SoundDevice
     {
         var self = GCHandle.Alloc(this);
         SDL_AddEventWatch(&WhileResizing, GCHandle.ToIntPtr(self));
+        using var stop = PosixSignalRegistration.Create(PosixSignal.SIGTERM, EndInOrder);
+        using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, EndInOrder);
         while (!world.Quit)
         {
             SDL_Event happened;
@@ -31,6 +33,14 @@ internal sealed unsafe class Playing(GameWindow window, World world, SoundDevice
         SDL_RemoveEventWatch(&WhileResizing, GCHandle.ToIntPtr(self));
         self.Free();
         world.Device.TellQuitting();
+    }
+
+    // The computer shuts down, or a developer has seen enough: as if the window were closed.
+    private static void EndInOrder(PosixSignalContext signal)
+    {
+        signal.Cancel = true;
+        var quit = new SDL_Event { type = (uint)SDL_EventType.SDL_EVENT_QUIT };
+        SDL_PushEvent(&quit);
     }
 
     private bool PlayFramesDue()
