@@ -19,12 +19,13 @@ need() {
 
 # build PROJECT WHERE: builds the project in this folder into bin/WHERE, unless nothing changed since the last time.
 build() {
-    local project=$1 where=bin/$2 log
+    local project=$1 where=bin/$2 each log
     if ! command -v dotnet >/dev/null; then
         echo "Huebloom is built with the .NET 10 SDK, which is not here: https://dotnet.microsoft.com/download" >&2
         return 1
     fi
-    mkdir -p "$where" "$project"/{bin,obj} src/*/{bin,obj}
+    # These would be made by the build, and their folders would count as changed.
+    for each in src/*/ "$project"/; do mkdir -p "$where" "${each}bin" "${each}obj"; done
     [ -f "$where.built" ] && [ -z "$(changed_since "$where.built" "$project")" ] && return
     touch "$where.started"
     tools/fonts/fetch >&2

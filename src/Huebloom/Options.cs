@@ -46,6 +46,7 @@ public sealed record Options
                 "--size" when Next().Split('x') is [var width, var height] =>
                     options with { Width = Number(word, width), Height = Number(word, height) },
                 "--offline" => options with { Offline = true },
+                "--help" => throw new FormatException(Help),
                 _ => throw new FormatException($"{word} is not known. Known are:\n{Help}"),
             };
         }
