@@ -1,0 +1,52 @@
+using System.Numerics;
+using Huebloom.Engine;
+
+namespace Huebloom;
+
+/// <summary>Makes the canvas higher on windows that are narrower than the layout, so that nothing is cut off.</summary>
+public sealed class CanvasAutoScalar : Component, IEachFrame
+{
+    private const float screenDefaultAspect = 1.775f;
+    private static readonly string[] FixedScreens = ["PipkinRoomRewamp", "NewActivityVx", "FishingMode_GamePlay"];
+    private static readonly Registered<CanvasAutoScalar> registered = new();
+
+    /// <summary>The height that screens can count on.</summary>
+    public static readonly Shared<float> currentCanvasScalerHeight = new(Canvas.Height);
+
+    [Part(".")] public Canvas _canvasScaler = null!;
+
+    public static CanvasAutoScalar? Instance => registered.Value;
+
+    /// <summary>The window's shape, never narrower than the layout bears.</summary>
+    public float screenAspect { get; private set; } = screenDefaultAspect;
+
+    protected override void OnCreate()
+    {
+        registered.Register(this);
+        UpdateCanvasScale();
+    }
+
+    public void EachFrame()
+    {
+        if (!FixedScreens.Contains(StackManager.Instance.GetPeekScreenName())) UpdateCanvasScale();
+    }
+
+    public void UpdateCanvasScale()
+    {
+        var device = World.Device;
+        float narrowest = device.IsMultiWindow ? 1.2f : 1.05f;
+        screenAspect = Math.Max((float)device.Width / device.Height, narrowest);
+        Apply(screenAspect < screenDefaultAspect ? Canvas.Width / screenAspect : Canvas.Height);
+    }
+
+    /// <summary>Back to 1136 x 640, for screens that need just that.</summary>
+    public void ResetToDefaultPosition() => Apply(Canvas.Height);
+
+    private void Apply(float height)
+    {
+        if (currentCanvasScalerHeight == height && _canvasScaler.Reference.Y == height) return;
+        _canvasScaler.Reference = new Vector2(Canvas.Width, height);
+        currentCanvasScalerHeight.Value = height;
+        FillImageCover.RefreshAllFillImageCovers();
+    }
+}

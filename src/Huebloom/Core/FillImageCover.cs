@@ -1,0 +1,30 @@
+using System.Numerics;
+using Huebloom.Engine;
+
+namespace Huebloom;
+
+/// <summary>Makes a picture just large enough to cover its canvas, whatever the window's shape.</summary>
+public sealed class FillImageCover : Component, IResized
+{
+    [Part(".")] public Image image = null!;
+
+    protected override void OnCreate() => (Node.AnchorMin, Node.AnchorMax, Node.Pivot) = (new(0.5f), new(0.5f), new(0.5f));
+
+    protected override void OnStart() => FitImageCover();
+
+    public void Resized() => FitImageCover();
+
+    public static void RefreshAllFillImageCovers()
+    {
+        foreach (var cover in World.Root.AllBelow<FillImageCover>(hiddenToo: false)) cover.FitImageCover();
+    }
+
+    public void FitImageCover()
+    {
+        if (image.Picture is not { } picture || Node.GetAbove<Canvas>() is not { } canvas) return;
+        var room = canvas.Node.Size;
+        float scale = Math.Max(room.X / picture.Width, room.Y / picture.Height);
+        Node.SizeDelta = new Vector2(picture.Width, picture.Height) * scale;
+        Node.Position = Vector2.Zero;
+    }
+}

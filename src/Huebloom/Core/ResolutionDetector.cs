@@ -1,0 +1,134 @@
+using System.Numerics;
+using Huebloom.Engine;
+
+namespace Huebloom;
+
+/// <summary>The shapes of windows that layouts know. The numbers are not in the order of the shapes.</summary>
+public enum ScreenType { BelowExtraTallFold6, ExtraTallFold6, ExtraTall, Tall, Wide, ExtraWide, Normal, NormalTall }
+
+/// <summary>Watches the window's size, says which shape it has and puts bars beside the picture where the shape is too odd.</summary>
+public sealed class ResolutionDetector : Singleton<ResolutionDetector>, IResized, IAppEvents
+{
+    private const float NotchWidth = 10;
+
+    /// <summary>The window has another size, in pixels.</summary>
+    public static readonly SharedEvent<Vector2> OnResolutionChangedEvent = new();
+
+    /// <summary>A rectangle over the whole screen and its child that keeps clear of a notch.</summary>
+    [Part] public Node _NotchMain = null!;
+    [Part] public Node _NotchCHild = null!;
+    public float targetAspectRatioHeight = 1.4f;
+    public float targetAspectRatioWidth = 2.6f;
+    private Vector2 currentResolution;
+    private Node? GamePause;
+
+    public float AspectRatio { get; private set; } = 1.5f;
+
+    public ScreenType screenType { get; private set; }
+
+    private static Vector2 WindowSize => new(World.Device.Width, World.Device.Height);
+
+    private static bool IsMultiWindow => World.Device.IsMultiWindow;
+
+    protected override void OnCreate()
+    {
+        CalculateAspectRation();
+        UpdateLetterboxing();
+    }
+
+    protected override void OnEnable() => StackManager.OnScreenStatusUpdatedEvent.Add(OnScreen);
+
+    protected override void OnDisable() => StackManager.OnScreenStatusUpdatedEvent.Remove(OnScreen);
+
+    protected override void OnStart()
+    {
+        CallLater(GetNotchInfo, 0.5f);
+        currentResolution = WindowSize;
+        CallRepeatedly(CheckResolution, 0.2f, 0.4f);
+    }
+
+    /// <summary>The name of a shape by width through height.</summary>
+    public static ScreenType TypeOf(float aspect, bool isMultiWindow) => aspect switch
+    {
+        < 1.05f => ScreenType.BelowExtraTallFold6,
+        < 1.2f when isMultiWindow => ScreenType.ExtraTallFold6,
+        <= 1.35f => ScreenType.ExtraTall,
+        <= 1.5f => ScreenType.Tall,
+        <= 1.65f => ScreenType.NormalTall,
+        < 2 => ScreenType.Normal,
+        < 2.2f => ScreenType.Wide,
+        _ => ScreenType.ExtraWide,
+    };
+
+    public void CalculateAspectRation()
+    {
+        AspectRatio = WindowSize.X / WindowSize.Y;
+        screenType = TypeOf(AspectRatio, IsMultiWindow);
+        GetNotchInfo();
+    }
+
+    public void CheckResolution()
+    {
+        if (WindowSize != currentResolution) CheckResolutionManually();
+    }
+
+    public void CheckResolutionManually()
+    {
+        currentResolution = WindowSize;
+        CalculateAspectRation();
+        OnResolutionChangedEvent.Raise(currentResolution);
+    }
+
+    public void Resized() => UpdateLetterboxing();
+
+    /// <summary>Bars above and below a picture that would be too square, beside one that would be too long.</summary>
+    public void UpdateLetterboxing()
+    {
+        float aspect = WindowSize.X / WindowSize.Y;
+        float height = aspect <= (IsMultiWindow ? 1.2f : 1.05f) ? aspect / targetAspectRatioHeight : 1;
+        float width = aspect > 2.85f ? targetAspectRatioWidth / aspect : 1;
+        World.Device.SetViewport((1 - width) / 2, (1 - height) / 2, width, height);
+    }
+
+    /// <summary>Tells the screens how much room a notch takes, and on which side.</summary>
+    public void GetNotchInfo()
+    {
+        if (!_NotchMain.Alive() || !_NotchCHild.Alive()) return;
+        var ui = GameUIController.Instance;
+        ui.NotchDifference = Math.Abs(_NotchMain.Size.X - _NotchCHild.Size.X);
+        ui.isNotchDevice = ui.NotchDifference >= NotchWidth;
+        ui.isAfterNotchInSplitPotrait |= ui.isNotchDevice;
+        bool right = _NotchCHild.AnchorMax.X < 1, left = _NotchCHild.AnchorMin.X > 0;
+        ui.BothSideNotch = right && left;
+        ui.NotchOrientation = right ? 1 : left ? -1 : 0;
+    }
+
+    public void Paused(bool paused)
+    {
+        if (!paused) CallLater(CheckResolutionManually, 0.3f);
+    }
+
+    public void Focused(bool focused)
+    {
+        if (focused) CallLater(CheckResolutionManually, 0.3f);
+    }
+
+    /// <summary>Shows the pause popup, once. Controls on templates may ask for it.</summary>
+    public void CheckForPauseGame()
+    {
+        if (!GamePause.Alive()) GamePause = Template.Create("Prefabs/GamePausePopup", GameUIController.Instance.UICanvas);
+    }
+
+    public void ResumeGame()
+    {
+        if (!GamePause.Alive()) return;
+        GamePause.Destroy();
+        World.Clock.Speed = 1;
+    }
+
+    // The fishing game lays itself out anew as it opens.
+    private void OnScreen(bool opened, string name)
+    {
+        if (name == "FishingMode_GamePlay") CheckResolutionManually();
+    }
+}
