@@ -1,21 +1,132 @@
+using System.Numerics;
 using Huebloom.Engine;
 
 namespace Huebloom;
 
-/// <summary>The slide-to-close control of every game, and the one way to close a game or let it go on by its screen's name.</summary>
-public sealed class GamePlayCloseHandling : Component
+/// <summary>
+/// The frame of every game: the slider that leads home when a child pulls its handle to the end, so that no stray tap ends a game,
+/// and the Next button. Also the one way to close a game or let it go on by its screen's name.
+/// </summary>
+public sealed class GamePlayCloseHandling : Component, IAppEvents
 {
+    private const string HandAnim = "HandAnim";
+    private const float End = 0.95f, BelowScreen = -610;
     private static readonly Registered<GamePlayCloseHandling> instance = new();
+
+    /// <summary>Something is being dragged on a play or reward screen; whoever drags says so.</summary>
+    public static readonly Shared<bool> isDragObject = new(false);
+
+    /// <summary>The slider is held (true) or was let go.</summary>
+    public static readonly SharedEvent<bool> allowLetterColoringInput = new();
+
+    [Part] public Node NextButton = null!;
+    [Part("BlackBackGround")] public Node BlackBackground = null!;
+    [Part("Slider/HandImage")] public Node HandObj = null!;
+    [Part("Slider")] private Slider slidermenu = null!;
+    [Part("Slider/Background")] private Node track = null!;
+    [Part("Slider/CloseTargetImage")] private Node endMark = null!;
+    private Vector2 handPlace;
 
     public static GamePlayCloseHandling? Instance => instance.Value;
 
-    protected override void OnCreate() => instance.Register(this);
+    /// <summary>From the press of the slider until it is let go or has led home.</summary>
+    public bool isCloseClicked { get; private set; }
 
+    protected override void OnCreate()
+    {
+        instance.Register(this);
+        handPlace = HandObj.Position;
+        NextButton.Active = false;
+    }
+
+    /// <summary>The slider is away while a board comes and goes.</summary>
+    public void ShowSlider(bool shown) => slidermenu.Node.Active = shown;
+
+    /// <summary>The board is done: the Next button comes up from below.</summary>
+    public void ShowNext(float height = 45, float seconds = 0.45f)
+    {
+        World.Tweens.Stop(NextButton);
+        NextButton.Active = true;
+        NextButton.MoveYTo(height, seconds).Ease(Ease.Linear).Snap().WhenDone(() =>
+        {
+            if (KeyboardNavigationController.isKeyBoardNavigation) NextButton.Get<Button>()?.Select();
+            NextButton.Get<Animator>()?.Play("NextHighlight");
+        });
+    }
+
+    public void HideNext()
+    {
+        World.Tweens.Stop(NextButton);
+        NextButton.LocalMoveYTo(BelowScreen, 0.2f).Ease(Ease.Linear).Snap().WhenDone(() => NextButton.Active = false);
+    }
+
+    private void OnNextPressed() => Node.GetAbove<IPlayMode>()?.OnNext();
+
+    // The slider is pressed: the hand shows the way until the child pulls.
+    private void OnPointerEnter()
+    {
+        if (!InputController.canInput) return;
+        allowLetterColoringInput.Raise(true);
+        AudioManager.Instance.PlayButtonClickSound();
+        ConstantData.isClosePressed.Value = isCloseClicked = true;
+        track.Active = endMark.Active = BlackBackground.Active = HandObj.Active = true;
+        HandObj.ScreenMoveXTo(endMark.ScreenPosition.X, 1.5f).Loop().Named(HandAnim);
+    }
+
+    private void OnDragBegin() => HideHand();
+
+    private void OnDRagingEnd() => Rest();
+
+    private void OnPointerExit()
+    {
+        allowLetterColoringInput.Raise(false);
+        if (!StackManager.Instance.IsCloseUsingSlider) InputController.Instance.LockFor(0.5f);
+        Rest();
+    }
+
+    private void OnCloseSlider(float value)
+    {
+        if (value < End || !InputController.canInput) return;
+        InputController.Instance.DisableInputForDelay(1);
+        StackManager.Instance.IsCloseUsingSlider = true;
+        StackManager.Instance.OnBackButtonPressed(true);
+        isCloseClicked = false;
+        BlackBackground.Active = false;
+    }
+
+    void IAppEvents.Paused(bool paused) => Rest();
+
+    private void Rest()
+    {
+        HideHand();
+        slidermenu.Value = 0;
+        track.Active = endMark.Active = BlackBackground.Active = false;
+        ConstantData.isClosePressed.Value = isCloseClicked = false;
+    }
+
+    private void HideHand()
+    {
+        World.Tweens.Stop(HandObj, HandAnim);
+        HandObj.Active = false;
+        HandObj.Position = handPlace;
+    }
+
+    /// <summary>Ends the game of this screen name; home comes back meanwhile.</summary>
     public static void GamePlayCloseFunCalling(string ModeName)
     {
         ConstantData.isClosePressed.Value = false;
-        if (Game(ModeName) is { } mode) ((Component)mode).Run(mode.OnClose());
+        if (Game(ModeName) is not { } mode) return;
+        Component owner = Instance ?? (Component)mode;
+        owner.Run(mode.OnClose());
     }
 
-    private static IPlayMode? Game(string screenName) => GameUIController.Instance.UICanvas.Child(screenName)?.Get<IPlayMode>();
+    /// <summary>A reward or special screen is over: the game of this screen name goes on.</summary>
+    public static void GamePlayNextFunCalling(string ModeName)
+    {
+        Log.Info($"Next step of {ModeName}");
+        Game(ModeName)?.onNextCall();
+    }
+
+    private static IPlayMode? Game(string screenName) =>
+        (GameUIController.Instance.UICanvas.Child(screenName) ?? GameUIController.Instance.TracingCanvas.Child(screenName))?.Get<IPlayMode>();
 }

@@ -13,4 +13,8 @@ public sealed class GamePlay_Lion : Component
     public bool userIntract { get; set; }
 
     protected override void OnCreate() => instance.Register(this);
+
+    public void Idle() { }
+
+    public IEnumerator<Wait> LionTransation() { yield break; }
 }

@@ -1,0 +1,16 @@
+using Huebloom.Engine;
+
+namespace Huebloom;
+
+/// <summary>How a game goes from one level to the next, as far as games differ in it.</summary>
+public sealed record LevelEnd(GameUIController.GameModes Kind)
+{
+    /// <summary>Seconds without input from Next on. None: until the new board lets the child in.</summary>
+    public float? Lock { get; init; }
+
+    /// <summary>A certificate that is complete is handed over before anything else comes.</summary>
+    public bool HandsOverCertificate { get; init; } = true;
+
+    /// <summary>What Pipkin does while one board goes and the next one comes.</summary>
+    public Func<GamePlay_Lion, IEnumerator<Wait>>? Show { get; init; } = static lion => lion.LionTransation();
+}

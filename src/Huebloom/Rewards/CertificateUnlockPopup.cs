@@ -1,0 +1,40 @@
+using Huebloom.Engine;
+
+namespace Huebloom;
+
+/// <summary>Hands a certificate over in the middle of a game, and goes by itself after a while.</summary>
+public sealed class CertificateUnlockPopup : Component
+{
+    private const string Due = "isCertificateUnlockPopupShow";
+
+    [Part] public Label certificateNameTxt = null!;
+    [Part] public Clip? soundclip;
+
+    /// <summary>Opens the popup if a certificate was completed that nobody has told of yet.</summary>
+    public static Node? Open()
+    {
+        if (World.Keys.GetInt(Due) != 1 || StackManager.Instance.SpawnUIScreen("CertificateGetPopup") is not { } popup) return null;
+        if (ConstantData.GetCurrentLocal == "EN")
+            AudioManager.Instance.PlayClip(AssetDeliveryGoogleController.LoadAudioFromAssetBundle("Congratulation You got a certificate"), 0, SoundType.None);
+        return popup;
+    }
+
+    protected override void OnStart()
+    {
+        certificateNameTxt.Text = LocaleManager.Instance.GetTextFromID($"Huebloom_Task_{World.Keys.GetInt("lastUnlockCertificateIndex")}_End");
+        World.Keys.Set(Due, 0);
+        InputController.Instance.EnableInput();
+        AudioManager.Instance.PlayClip(soundclip, 0, SoundType.sfx);
+        CallLater(CloseInvoke, 5);
+    }
+
+    private void onCloseButtonClick()
+    {
+        if (!InputController.canInput) return;
+        InputController.Instance.LockFor(0.9f);
+        AudioManager.Instance.PlayButtonClickSound();
+        CallLater(CloseInvoke, 0.2f);
+    }
+
+    private void CloseInvoke() => StackManager.Instance.OnBackButtonPressed(true);
+}

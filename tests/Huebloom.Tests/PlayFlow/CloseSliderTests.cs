@@ -1,0 +1,52 @@
+using System.Numerics;
+using Huebloom.Drive;
+using Huebloom.Engine;
+
+namespace Huebloom.Tests.PlayFlow;
+
+public class CloseSliderTests
+{
+    private static (Vector2 Handle, Vector2 Whole) Way(Player player)
+    {
+        var area = player.Find("Handle Slide Area")!;
+        return (player.Find("Handle")!.Centre, new Vector2(area.Size.X, 0));
+    }
+
+    [Theory]
+    [InlineData(0.94f, false)]
+    [InlineData(0.96f, true)]
+    public void Only_a_paw_pulled_to_the_end_leads_home(float part, bool leads)
+    {
+        using var game = new Games();
+        var player = game.Player;
+        player.Play(0.5);
+        TinyGame.Open();
+        player.Play(0.5);
+        var (handle, whole) = Way(player);
+        player.Drag(handle, handle + whole * part, 0.4);
+        player.Play(1);
+        Assert.Equal(leads ? "MainScreen" : "Mode3-MatchTheShape", player.Top);
+        Assert.Equal(leads, player.Find("MainScreen") != null);
+        Assert.Equal(handle, player.Find("Handle")?.Centre ?? handle);
+    }
+
+    [Fact]
+    public void While_the_paw_is_held_a_hand_shows_the_way_and_the_board_rests()
+    {
+        using var game = new Games();
+        var player = game.Player;
+        player.Play(0.5);
+        TinyGame.Open();
+        player.Play(0.5);
+        player.Press(Way(player).Handle);
+        player.Play(0.5);
+        Assert.True(ConstantData.isClosePressed);
+        Assert.All(["HandImage", "Background", "CloseTargetImage", "BlackBackGround"], part => Assert.NotNull(player.Find(part)));
+        player.World.Device.Pause(true);
+        player.World.Device.Pause(false);
+        player.Play(0.1);
+        Assert.False(ConstantData.isClosePressed);
+        Assert.All(["HandImage", "Background", "CloseTargetImage", "BlackBackGround"], part => Assert.Null(player.Find(part)));
+        Assert.Equal("Mode3-MatchTheShape", player.Top);
+    }
+}
