@@ -121,7 +121,7 @@ public sealed class Picture
         int saved = canvas.Save();
         canvas.Translate(into.Left - (window.Left * Width - area.Left) * x, into.Top - (window.Top * Height - area.Top) * y);
         canvas.Scale(x / wide, y / high);
-        paint.Shader = raster.Repeating;
+        paint.Shader = raster.Repeating(isWide, isHigh);
         canvas.DrawRect(seen.Left * wide, seen.Top * high, seen.Width * wide, seen.Height * high, paint);
         paint.Shader = null;
         canvas.RestoreToCount(saved);

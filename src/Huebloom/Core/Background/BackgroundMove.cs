@@ -1,0 +1,75 @@
+using System.Numerics;
+using Huebloom.Engine;
+
+namespace Huebloom;
+
+/// <summary>
+/// The landscape behind most games: calm while a child plays, it passes by as the next board comes.
+/// It is there whenever a sky of the games is, unless a game hides it.
+/// </summary>
+public sealed class BackgroundMove : Component, IResized
+{
+    private static readonly Registered<BackgroundMove> registered = new();
+
+    [Part] private Node Scenery = null!;
+    [Part] private Node Landscape = null!;
+    [Part("RawImage")] private RawImage _bgRawImage = null!;
+    [Part("Floor")] private Image floor = null!;
+    private bool isEnabled = true;
+    private int skies;
+
+    public static BackgroundMove? instance => registered.Value;
+
+    /// <summary>The painting game while it is open: on high screens its picture stands higher, and more of its floor is seen.</summary>
+    public Component? ftcManager { get; set; }
+
+    protected override void OnCreate() => registered.Register(this);
+
+    protected override void OnStart() => Fit();
+
+    public void Resized() => Fit();
+
+    /// <summary>The next board comes.</summary>
+    public void MoveBackground() => Run(Move(), nameof(MoveBackground));
+
+    /// <summary>Games with a scenery of their own hide the landscape while they are open.</summary>
+    public void GameBackgroundEnableStatus(bool isEnable)
+    {
+        isEnabled = isEnable;
+        ShowOrHide();
+    }
+
+    /// <summary>Puts another picture over a tiled floor in the landscape's place; none brings the landscape back.</summary>
+    public void ReplaceBackgroundTexture(Picture? texture, Picture? floorText)
+    {
+        (_bgRawImage.Picture, floor.Picture) = (texture, floorText);
+        _bgRawImage.WindowAt = Vector2.Zero;
+        _bgRawImage.Node.Active = floor.Node.Active = texture != null;
+        Landscape.Active = texture == null;
+        Fit();
+    }
+
+    /// <summary>A sky of the games came (1) or went (-1).</summary>
+    internal void CountSky(int change)
+    {
+        skies += change;
+        ShowOrHide();
+    }
+
+    private void ShowOrHide() => Scenery.Active = isEnabled && skies > 0;
+
+    private IEnumerator<Wait> Move()
+    {
+        yield return Wait.Frame;
+        foreach (var layer in Scenery.AllBelow<PassingLayer>(hiddenToo: false)) layer.Pass();
+    }
+
+    // Long screens show more of the landscape than high ones.
+    private void Fit()
+    {
+        float aspect = CanvasAutoScalar.Instance?.screenAspect ?? Canvas.Width / Canvas.Height;
+        float width = Math.Clamp(Math.Abs(aspect - 0.775f), 0.7f, 1.775f);
+        foreach (var layer in Scenery.AllBelow<PassingLayer>()) layer.Fit(width, Node.Size.X);
+        if (ftcManager.Alive()) _bgRawImage.WindowAt = new Vector2(_bgRawImage.WindowAt.X, -0.35f * Math.Clamp((1.775f - aspect) / 1.075f, 0, 1));
+    }
+}
