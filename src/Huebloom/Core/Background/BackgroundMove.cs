@@ -56,12 +56,17 @@ public sealed class BackgroundMove : Component, IResized
         ShowOrHide();
     }
 
+    // Those of the clouds too, where games hide the landscape.
+    private static IEnumerable<PassingLayer> Layers => GameUIController.Instance.UICanvas.AllBelow<PassingLayer>();
+
     private void ShowOrHide() => Scenery.Active = isEnabled && skies > 0;
 
     private IEnumerator<Wait> Move()
     {
         yield return Wait.Frame;
-        foreach (var layer in Scenery.AllBelow<PassingLayer>(hiddenToo: false)) layer.Pass();
+        foreach (var layer in Layers)
+            if (layer.IsOn)
+                layer.Pass();
     }
 
     // Long screens show more of the landscape than high ones.
@@ -69,7 +74,7 @@ public sealed class BackgroundMove : Component, IResized
     {
         float aspect = CanvasAutoScalar.Instance?.screenAspect ?? Canvas.Width / Canvas.Height;
         float width = Math.Clamp(Math.Abs(aspect - 0.775f), 0.7f, 1.775f);
-        foreach (var layer in Scenery.AllBelow<PassingLayer>()) layer.Fit(width, Node.Size.X);
+        foreach (var layer in Layers) layer.Fit(width, Node.Size.X);
         if (ftcManager.Alive()) _bgRawImage.WindowAt = new Vector2(_bgRawImage.WindowAt.X, -0.35f * Math.Clamp((1.775f - aspect) / 1.075f, 0, 1));
     }
 }

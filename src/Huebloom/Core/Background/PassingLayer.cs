@@ -4,7 +4,7 @@ using Huebloom.Engine;
 namespace Huebloom;
 
 /// <summary>One layer of a landscape. Clouds drift by themselves; when the next board comes near layers pass by fast and far ones slowly.</summary>
-public sealed class PassingLayer : Component, IEachFrame
+public sealed class PassingLayer : Component, IAnimated
 {
     [Part(".")] private RawImage image = null!;
 
@@ -17,9 +17,9 @@ public sealed class PassingLayer : Component, IEachFrame
     /// <summary>How long it takes to go there.</summary>
     public float Seconds = 2.6f;
 
-    public void EachFrame()
+    public void Animate(double seconds)
     {
-        if (Drift != 0) Go(Drift * (float)Clock.FrameTime);
+        if (Drift != 0) Go(Drift * (float)seconds);
     }
 
     public void Pass()
@@ -32,11 +32,13 @@ public sealed class PassingLayer : Component, IEachFrame
         }).On(Node).Ease(Ease.InOutSine);
     }
 
-    /// <summary>Shows so many widths of the picture over the width of the screen, in its own proportions.</summary>
+    // As many widths of the picture as fit over the screen, in its own proportions. What never moves, like the sun, is there once.
     internal void Fit(float widths, float screen)
     {
-        image.WindowSize = new Vector2(widths, 1);
-        if (image.Picture is { } picture) Node.SizeDelta = new Vector2(0, screen / widths * picture.Height / picture.Width);
+        if (image.Picture is not { } picture) return;
+        float whole = screen / widths, seen = Way == 0 ? 1 : widths;
+        image.WindowSize = new Vector2(seen, 1);
+        Node.SizeDelta = new Vector2(whole * seen - screen, whole * picture.Height / picture.Width);
     }
 
     private void Go(float widths) => image.WindowAt = new Vector2((image.WindowAt.X + widths) % 1, image.WindowAt.Y);
