@@ -16,6 +16,7 @@ public sealed partial class Node
         get => layer;
         set
         {
+            if (layer == value) return;
             layer = value;
             Changes.Structure();
         }
@@ -43,6 +44,21 @@ public sealed partial class Node
             takesTouches = value;
             Changes.Structure();
         }
+    }
+
+    /// <summary>Neither it nor anything above it is switched off for touches.</summary>
+    internal bool IsTouchable => takesTouches && Parent is null or { IsTouchable: true };
+
+    /// <summary>Draws the object in the same layer and order as another one, wherever that hangs.</summary>
+    public void TakeOrderOf(Node other)
+    {
+        (string? ofLayer, int? ofOrder) = (null, null);
+        for (Node? above = other; above != null; above = above.Parent)
+        {
+            ofLayer ??= above.Layer;
+            ofOrder ??= above.Order;
+        }
+        (Layer, Order) = (ofLayer, ofOrder);
     }
 }
 

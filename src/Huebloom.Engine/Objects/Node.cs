@@ -65,6 +65,9 @@ public sealed partial class Node
         }
     }
 
+    /// <summary>The object is another one or hangs below it.</summary>
+    public bool IsIn(Node other) => this == other || Parent?.IsIn(other) == true;
+
     public void BringToFront() => Index = int.MaxValue;
 
     /// <summary>Hangs the object under another one, in front of its siblings, keeping its anchored place or its place on the screen.</summary>
@@ -72,9 +75,7 @@ public sealed partial class Node
     {
         if (this == Nothing || Gone || parent is { Gone: true }) return;
         parent ??= World.Current.Root;
-        for (var above = parent; above != null; above = above.Parent)
-            if (above == this)
-                throw new InvalidOperationException($"{Name} can't hang under itself");
+        if (parent.IsIn(this)) throw new InvalidOperationException($"{Name} can't hang under itself");
         if (keepScreenPlace) KeepPlaceUnder(parent);
         else Hang(parent);
     }

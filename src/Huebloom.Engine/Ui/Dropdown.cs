@@ -10,7 +10,6 @@ public sealed class Dropdown : Button
     private IReadOnlyList<string> options = [];
     private int value;
     private Label? label;
-    private Node? list;
 
     /// <summary>Raised when another entry is chosen, also by code.</summary>
     public event Action<int>? Changed;
@@ -18,6 +17,9 @@ public sealed class Dropdown : Button
     public Handler? Change { get; set; }
 
     public bool IsOpen { get; private set; }
+
+    /// <summary>The object "Dropdown List".</summary>
+    internal Node? List { get; private set; }
 
     public IReadOnlyList<string> Options
     {
@@ -48,7 +50,7 @@ public sealed class Dropdown : Button
     protected internal override void OnCreate()
     {
         label = Node.Child("Label")?.Get<Label>();
-        list = Node.Child("Dropdown List");
+        List = Node.Child("Dropdown List");
         Show();
     }
 
@@ -56,7 +58,7 @@ public sealed class Dropdown : Button
     {
         base.OnDisable();
         IsOpen = false;
-        if (list != null) list.Active = false;
+        if (List != null) List.Active = false;
     }
 
     protected override void OnClick()
@@ -67,23 +69,26 @@ public sealed class Dropdown : Button
 
     public void Open()
     {
-        if (IsOpen || list?.Below("Content") is not { Children: [var pattern, ..] } content) return;
-        IsOpen = list.TakesTouches = true;
+        if (IsOpen || List?.Below("Content") is not { Children: [var pattern, ..] } content) return;
+        IsOpen = List.TakesTouches = true;
         pattern.Active = false;
         foreach (var old in content.Children.Skip(1).ToArray()) old.Destroy();
         for (int i = 0; i < options.Count; i++) AddRow(pattern, i);
-        World.Tweens.Stop(list);
-        (list.Alpha, list.Active) = (0, true);
-        list.FadeTo(1, FadeTime);
+        World.Tweens.Stop(List);
+        (List.Alpha, List.Active) = (0, true);
+        List.FadeTo(1, FadeTime);
+        // Who came by keys goes on from the choice, and comes back with it.
+        if (options.Count > 0 && World.Selection.Current == this) content.Children[value + 1].GetBelow<Button>()?.Select();
     }
 
     /// <summary>Fades the list out; the rows are there until then, so that a click that is under way arrives.</summary>
     public void Close()
     {
-        if (!IsOpen || list == null) return;
-        IsOpen = list.TakesTouches = false;
-        World.Tweens.Stop(list);
-        list.FadeTo(0, FadeTime).WhenDone(() => list.Active = false);
+        if (!IsOpen || List == null) return;
+        IsOpen = List.TakesTouches = false;
+        World.Tweens.Stop(List);
+        List.FadeTo(0, FadeTime).WhenDone(() => List.Active = false);
+        if (World.Selection.Current?.Node.Parent?.GetAbove<Dropdown>() == this) Select();
     }
 
     private void AddRow(Node pattern, int number)

@@ -71,6 +71,15 @@ public class ScrollView : Component, IDragReady, IDragChoice, IDragStart, IDrag,
         upright.Stop();
     }
 
+    /// <summary>Lets the list glide until an object in it stands in the middle of the window, as far as the list goes.</summary>
+    public void Centre(Node row)
+    {
+        var way = Window.Corner + Window.Size / 2 - Window.FromScreen(row.Centre);
+        Stop();
+        if (Horizontal) level.Push(way.X);
+        if (Vertical) upright.Push(way.Y);
+    }
+
     // The lower left corner of the content, from that of the window.
     private Vector2 Low
     {

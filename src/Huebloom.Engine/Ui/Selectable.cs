@@ -1,12 +1,10 @@
-using System.Numerics;
-
 namespace Huebloom.Engine;
 
 /// <summary>
 /// What all controls share: they can be pressed by one finger at a time, have the focus, be switched off,
 /// and know their neighbours for the arrow keys.
 /// </summary>
-public abstract class Selectable : Component, IPress, IRelease
+public abstract partial class Selectable : Component, IPress, IRelease
 {
     private bool interactable = true;
 
@@ -30,26 +28,6 @@ public abstract class Selectable : Component, IPress, IRelease
     /// <summary>How pale the control becomes while it is switched off.</summary>
     public float AlphaWhenOff { get; set; } = 1;
 
-    // The neighbours for the arrow keys. A control that names none goes to the nearest one on the screen.
-    public Selectable? Left { get; set; }
-    public Selectable? Right { get; set; }
-    public Selectable? Up { get; set; }
-    public Selectable? Down { get; set; }
-
-    /// <summary>The control that an arrow key leads to, or none; it may be hidden.</summary>
-    public Selectable? Neighbour(Direction direction)
-    {
-        if ((Left ?? Right ?? Up ?? Down) == null) return Nearest(direction);
-        var named = direction switch
-        {
-            Direction.Left => Left,
-            Direction.Right => Right,
-            Direction.Up => Up,
-            _ => Down,
-        };
-        return named.Alive() ? named : null;
-    }
-
     public void Select() => World.Selection.Select(this);
 
     /// <summary>What Enter does with the focused control. Hidden and switched off controls do nothing.</summary>
@@ -61,12 +39,6 @@ public abstract class Selectable : Component, IPress, IRelease
     }
 
     protected virtual void OnSubmit() { }
-
-    /// <summary>Hands the focus on to a neighbour that is shown.</summary>
-    internal void GoTo(Direction direction)
-    {
-        if (Neighbour(direction) is { IsOn: true } next) next.Select();
-    }
 
     /// <summary>An arrow key while the control has the focus.</summary>
     internal virtual void Move(Direction direction) => GoTo(direction);
@@ -104,28 +76,4 @@ public abstract class Selectable : Component, IPress, IRelease
 
     /// <summary>The finger was lifted, or taken away by a list that scrolls or a window that lost its focus.</summary>
     protected virtual void Released() { }
-
-    // The nearest control in a direction; one that lies straight ahead is preferred to a nearer one aside.
-    private Selectable? Nearest(Direction direction)
-    {
-        var ahead = direction switch
-        {
-            Direction.Left => -Vector2.UnitX,
-            Direction.Right => Vector2.UnitX,
-            Direction.Up => Vector2.UnitY,
-            _ => -Vector2.UnitY,
-        };
-        var from = Node.Centre + ahead * Vector2.Dot(ahead, ahead * Node.Size / 2);
-        Selectable? best = null;
-        float bestScore = 0;
-        foreach (var other in World.Root.AllBelow<Selectable>(hiddenToo: false))
-        {
-            var way = other.Node.Centre - from;
-            float straight = Vector2.Dot(way, ahead);
-            if (other == this || straight <= 0 || other is not { IsOn: true, Interactable: true }) continue;
-            float score = straight / way.LengthSquared();
-            if (score > bestScore) (best, bestScore) = (other, score);
-        }
-        return best;
-    }
 }

@@ -13,8 +13,21 @@ public sealed class Selection(World world)
     /// <summary>The control with the focus, or none.</summary>
     public Selectable? Current => current.Alive() ? current : null;
 
-    /// <summary>Switched off, keys neither move the focus nor press anything by themselves; screens with a key map of their own do that.</summary>
+    /// <summary>Switched off, keys neither move the focus nor press anything.</summary>
     public bool HearsKeys { get; set; } = true;
+
+    /// <summary>The screen whose controls the keys lead to; none: whatever is shown.</summary>
+    public Node? Screen { get; set; }
+
+    /// <summary>The controls that keys can lead to, in the order of their template. From the row of a dropdown that is only its other rows.</summary>
+    public IEnumerable<Selectable> Reachable
+    {
+        get
+        {
+            var area = Current?.Node.Parent?.GetAbove<Dropdown>()?.List ?? (Screen.Alive() ? Screen : world.Root);
+            return area.AllBelow<Selectable>(hiddenToo: false).Where(static control => control.IsInReach);
+        }
+    }
 
     /// <summary>Gives the focus to a control, or to none.</summary>
     public void Select(Selectable? control)
@@ -42,8 +55,15 @@ public sealed class Selection(World world)
         foreach (var (key, direction) in Ways)
             if (input.IsStruck(key) && !control.Uses(key))
                 control.Move(direction);
-        if (input.IsStruck(Key.Tab)) control.GoTo(input.IsHeld(Key.LeftShift) || input.IsHeld(Key.RightShift) ? Direction.Left : Direction.Right);
+        if (input.IsStruck(Key.Tab)) GoOn();
         if (Pressing(input) is { } press && !control.Uses(press)) control.Submit();
+    }
+
+    /// <summary>What Tab does: on to the next control, or back with Shift.</summary>
+    public void GoOn()
+    {
+        bool back = world.Input.IsHeld(Key.LeftShift) || world.Input.IsHeld(Key.RightShift);
+        if (Current is { } control) control.GoOn(back);
     }
 
     private static Key? Pressing(Input input) =>

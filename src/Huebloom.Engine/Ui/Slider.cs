@@ -118,6 +118,8 @@ public sealed class Scrollbar : Slider
     private const float Shortest = 0.08f;
     private float size = 0.2f;
 
+    public Scrollbar() => ForKeys = false;
+
     /// <summary>The part of the list that is seen, 0..1.</summary>
     public float Size
     {

@@ -14,11 +14,6 @@ public sealed partial class StackManager
     private void LeaveGame(Node game)
     {
         if (closingMode != null) return;
-        if (KeyboardNavigationController.isKeyBoardNavigation)
-        {
-            KeyboardNavigationController.Instance.ResetHighlightImageProperties();
-            CallLater(mainScreenKeyboardHighlightSet, 2);
-        }
         if (GamePlay_Lion.Instance is { } lion) lion.userIntract = false;
         if (IsCloseUsingSlider) CloseGame(game);
         else if (isInToastMode)
@@ -66,11 +61,5 @@ public sealed partial class StackManager
         CancelCall(nameof(DisableExitToast));
         DisableExitToast();
         IsCloseUsingSlider = false;
-    }
-
-    public void mainScreenKeyboardHighlightSet()
-    {
-        KeyboardNavigationController.Instance.updateSendNavigationEventsFlag(false);
-        MainScreenNavigation.Instance?.MainMenuSelectFirstSelectable();
     }
 }

@@ -102,10 +102,7 @@ public sealed class SelectLanguagePopup : LanguageScreen, IResized
 
     private void ScrollToSelectedItem()
     {
-        if (blocks.Find(block => block.Locale == chosen) is not { } block || ScrollParent.Content is not { } content) return;
-        float top = (content.ToScreen(content.Corner + new Vector2(0, content.Size.Y)).Y - block.Node.Centre.Y) / content.Matrix.M22;
-        float window = ScrollParent.Node.Size.Y, hidden = content.Size.Y - window;
-        if (hidden > 0) ScrollParent.VerticalPosition = 1 - Math.Clamp((top - window / 2) / hidden, 0, 1);
+        if (blocks.Find(block => block.Locale == chosen) is { } block) ScrollParent.Centre(block.Node);
     }
 
     private void OnScrollValueChanged(Vector2 position)

@@ -20,18 +20,15 @@ public sealed class SelectLangugaeFromSystemLangaugeController : Singleton<Selec
     /// <summary>The family has not found its first language yet.</summary>
     public bool IsFirstChoice => LaunchCountForInitalHelp == 1 && World.Keys.GetInt(FlowShown) == 0;
 
+    /// <summary>The family has seen how things work, now or at an earlier start.</summary>
+    public bool IsFirstHelpOver => World.Keys.GetInt(HelpStage, 1) > 1;
+
     protected override void OnEnable()
     {
         LaunchCountForInitalHelp = CountOn(LaunchCount);
         CountOn(ShopLaunchCount);
         // The home screen takes its place first.
-        CallLater(Begin, 0);
-    }
-
-    private void Begin()
-    {
-        if (KeyboardNavigationController.isKeyBoardNavigation) CallLater(CallKeyboardIntialHelp, 0.5f);
-        else CheckForHelpFlow(false);
+        CallLater(CheckForHelpFlow, 0);
     }
 
     // A first start that was broken off is not offered again.
@@ -41,13 +38,13 @@ public sealed class SelectLangugaeFromSystemLangaugeController : Singleton<Selec
         if (LaunchCountForInitalHelp == 1 && World.Keys.GetInt(HelpStage, 1) == 1) World.Keys.Set(HelpStage, 2);
     }
 
-    /// <summary>Decides what this start begins with. The screen that shows the keys calls it when it closes.</summary>
-    public void CheckForHelpFlow(bool isKeyboardHelpShowing)
+    /// <summary>Decides what this start begins with.</summary>
+    private void CheckForHelpFlow()
     {
         if (IsFirstChoice)
         {
             IsShowHelpWhenGameStart = true;
-            Run(SystemLanguageDetectFlow(isKeyboardHelpShowing));
+            Run(SystemLanguageDetectFlow());
         }
         else if (LaunchCountForInitalHelp == 2 && World.Keys.GetInt(HelpStage, 1) == 2)
         {
@@ -66,9 +63,9 @@ public sealed class SelectLangugaeFromSystemLangaugeController : Singleton<Selec
         CallLater(InvokeSpawnChangeLanguageInitialHelp, 0.02f);
     }
 
-    private IEnumerator<Wait> SystemLanguageDetectFlow(bool IsKeyboardShowing)
+    private IEnumerator<Wait> SystemLanguageDetectFlow()
     {
-        yield return IsKeyboardShowing ? 0 : 0.8f;
+        yield return 0.8f;
         string? screen = FirstLanguageScreen();
         if (screen != "SelectLanguagePopup") yield return 0.3f;
         if (screen == null) InvokeSpawnChangeLanguageInitialHelp();
@@ -86,14 +83,12 @@ public sealed class SelectLangugaeFromSystemLangaugeController : Singleton<Selec
     public void InvokeSpawnChangeLanguageInitialHelp()
     {
         var stack = StackManager.Instance;
-        if (World.Keys.GetInt(HelpStage, 1) != 1 || stack.GetPeekScreenName() == "KeyBoardIntialHelp") return;
+        if (IsFirstHelpOver) return;
         World.Keys.Set(FlowShown, 1);
         World.Keys.Set(HelpStage, 2);
         if (stack.GetPeekScreenName() == "CommonPopup") stack.OnBackButtonPressed(true);
         if (stack.GetPeekScreenName() == "MainScreen") stack.SpawnUIScreenNested("OnBoardingHelpPopup");
     }
-
-    private void CallKeyboardIntialHelp() => StackManager.Instance.SpawnUIScreenNested("KeyBoardIntialHelp");
 
     private void EnableIsShowHelp() => IsShowHelpWhenGameStart = false;
 

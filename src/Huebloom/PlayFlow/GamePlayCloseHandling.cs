@@ -49,7 +49,7 @@ public sealed class GamePlayCloseHandling : Component, IAppEvents
         NextButton.Active = true;
         NextButton.MoveYTo(height, seconds).Ease(Ease.Linear).Snap().WhenDone(() =>
         {
-            if (KeyboardNavigationController.isKeyBoardNavigation) NextButton.Get<Button>()?.Select();
+            ExplicitKeyboardNavigation.InFront?.BeginWith(NextButton.Get<Button>());
             NextButton.Get<Animator>()?.Play("NextHighlight");
         });
     }

@@ -34,8 +34,6 @@ public abstract class PlayMode : Component, IPlayMode
     /// <summary>The child goes home: what would outlive the screen ends here.</summary>
     protected virtual void Closing() { }
 
-    protected override void OnEnable() => KeyboardNavigationController.Instance.updateSendNavigationEventsFlag(true);
-
     protected override void OnStart()
     {
         if (Lion is { } lion) lion.Node.Active = true;
@@ -99,7 +97,6 @@ public abstract class PlayMode : Component, IPlayMode
         InputController.Instance.DisableInputForDelay(CloseLock);
         yield return CloseAfter;
         Lion?.Idle();
-        KeyboardNavigationController.Instance.updateSendNavigationEventsFlag(false);
         Node.Destroy();
     }
 

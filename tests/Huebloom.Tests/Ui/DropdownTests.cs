@@ -1,3 +1,4 @@
+using System.Numerics;
 using Huebloom.Engine;
 
 namespace Huebloom.Tests.Ui;
@@ -47,6 +48,19 @@ public sealed class DropdownTests : IDisposable
         play.World.Step();
         hand.Tap(Content.Children[3]);
         Assert.Equal([2], changes);
+    }
+
+    [Fact]
+    public void Keys_go_through_the_open_list_and_back_to_where_they_came_from()
+    {
+        var beside = play.Make("Beside", new Image(), new Button());
+        beside.Position = new Vector2(0, -120);
+        dropdown.Select();
+        hand.Strike(Key.Enter);
+        foreach (var key in new[] { Key.Down, Key.Down, Key.Down, Key.Up }) hand.Strike(key);
+        Assert.Equal("Item 1", play.World.Selection.Current!.Node.Name);
+        hand.Strike(Key.Enter);
+        Assert.Equal(("Anna", dropdown), (Caption, play.World.Selection.Current));
     }
 
     [Fact]

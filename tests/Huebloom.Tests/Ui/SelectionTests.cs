@@ -97,6 +97,48 @@ public sealed class SelectionTests : IDisposable
     }
 
     [Fact]
+    public void Up_to_six_hidden_controls_in_a_row_are_passed_over()
+    {
+        var row = Enumerable.Range(0, 9).Select(place => Make($"{place}", place * 40, 0)).ToArray();
+        for (int i = 0; i < 8; i++) (row[i].Right, row[i + 1].Left) = (row[i + 1], row[i]);
+        for (int i = 1; i < 8; i++) row[i].Node.Active = false;
+        row[0].Select();
+        hand.Strike(Key.Right);
+        Assert.Equal("0", Focus);
+        row[1].Node.Active = true;
+        row[1].Interactable = false;
+        row[7].Node.Active = true;
+        hand.Strike(Key.Right);
+        Assert.Equal("7", Focus);
+    }
+
+    [Fact]
+    public void Keys_lead_to_what_a_finger_could_touch_on_the_screen_in_front()
+    {
+        var (a, below, aside) = (Make("a", 0, 0), Make("below", 0, -100), Make("aside", 300, 0));
+        var front = play.Make("front");
+        a.Node.SetParent(front);
+        a.Select();
+        hand.Strike(Key.Down);
+        Assert.Equal("below", Focus);
+        Selection.Screen = front;
+        a.Select();
+        hand.Strike(Key.Down);
+        hand.Strike(Key.Tab);
+        Assert.Equal("a", Focus);
+        foreach (var button in new[] { below, aside }) button.Node.SetParent(front);
+        below.Node.TakesTouches = false;
+        hand.Strike(Key.Down);
+        Assert.Equal("a", Focus);
+        aside.Node.Position = new Vector2(700, 0);
+        hand.Strike(Key.Right);
+        Assert.Equal("a", Focus);
+        aside.Node.Position = new Vector2(500, 0);
+        hand.Strike(Key.Right);
+        Assert.Equal("aside", Focus);
+    }
+
+    [Fact]
     public void An_arrow_along_a_slider_pulls_its_handle()
     {
         play.WriteContent("resources/Slider.xml", "<slider size='200 40'><object name='Track'><image name='Handle'/></object></slider>");

@@ -1,0 +1,43 @@
+using Huebloom.Engine;
+
+namespace Huebloom;
+
+// While the keyboard is used, a small sign in the corner says when the internet is lost and when it is back.
+public sealed partial class KeyboardNavigationController
+{
+    private const float FirstCheck = 4, EveryCheck = 15, SecondsOfRecovery = 3;
+
+    [Part] private Node wifiObject = null!;
+    [Part("wifiObject/Warning")] private Node warningMark = null!;
+
+    private bool storelastStatus = true;
+
+    private void WatchConnection() => CallRepeatedly(CheckInternetConnection, FirstCheck, EveryCheck);
+
+    private void ForgetConnection()
+    {
+        CancelCall(nameof(CheckInternetConnection));
+        CancelCall(nameof(DisableWifiButton));
+        storelastStatus = true;
+        DisableWifiButton();
+    }
+
+    private void CheckInternetConnection()
+    {
+        if (World.Device.IsOnline == storelastStatus) return;
+        storelastStatus = World.Device.IsOnline;
+        CancelCall(nameof(DisableWifiButton));
+        warningMark.Active = !storelastStatus;
+        if (!storelastStatus)
+        {
+            wifiObject.Active = true;
+            return;
+        }
+        CallLater(DisableWifiButton, SecondsOfRecovery);
+        if (!StackManager.Instance.GetPeekScreenName().Contains("NoInternetConnectionErrorPopup")) return;
+        InputController.Instance.DisableInputForDelay(0.5f);
+        StackManager.Instance.OnBackButtonPressed(true);
+    }
+
+    private void DisableWifiButton() => wifiObject.Active = false;
+}

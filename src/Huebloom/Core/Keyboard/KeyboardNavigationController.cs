@@ -1,0 +1,126 @@
+using Huebloom.Engine;
+
+namespace Huebloom;
+
+/// <summary>
+/// Lets the game be played with the keyboard alone. The first arrow key or Tab turns this on, a finger or the mouse turns it off;
+/// in between some control of the screen in front always has the focus.
+/// </summary>
+public sealed partial class KeyboardNavigationController : Singleton<KeyboardNavigationController>, IEachFrame
+{
+    // A popup has slid in by then.
+    private const float SecondsUntilFocus = 0.6f;
+
+    private static readonly Key[] Arrows = [Key.Left, Key.Right, Key.Up, Key.Down];
+
+    /// <summary>The keyboard is what is being used now.</summary>
+    public static readonly Shared<bool> isKeyBoardNavigation = new(false);
+
+    private Node? screen;
+    private Selectable? focus;
+    private bool isDropped, wasHelpShown;
+
+    private static Selection Selection => World.Selection;
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        Selection.HearsKeys = false;
+    }
+
+    public void EachFrame()
+    {
+        if (!isKeyBoardNavigation)
+        {
+            if (World.Input.WentDown(Key.Tab) || (IsArrowDown() && Selection.Current is not TextField { IsEditing: true })) TurnOn();
+        }
+        else if (IsFingerDown()) TurnOff();
+        else KeepFocus();
+    }
+
+    /// <summary>Takes the focus away; the next arrow key brings it back.</summary>
+    public void ResetHighlightImageProperties()
+    {
+        if (!isKeyBoardNavigation) return;
+        Selection.Clear();
+        isDropped = true;
+    }
+
+    private void TurnOn()
+    {
+        isKeyBoardNavigation.Value = Selection.HearsKeys = true;
+        Enter(StackManager.Instance.PeekScreen());
+        // Tab leads on from a text that is being written.
+        if (Selection.Current is TextField { IsEditing: true }) Selection.GoOn();
+        else SelectFirst();
+        WatchConnection();
+        ShowHelpOnce();
+    }
+
+    // At home, when the family has seen how everything else works.
+    private void ShowHelpOnce()
+    {
+        if (wasHelpShown || !InputController.canInput || StackManager.Instance.GetPeekScreenName() != "MainScreen") return;
+        if (SelectLangugaeFromSystemLangaugeController.Present is not { IsFirstHelpOver: true }) return;
+        wasHelpShown = StackManager.Instance.SpawnUIScreen("KeyBoardIntialHelp") != null;
+    }
+
+    private void TurnOff()
+    {
+        isKeyBoardNavigation.Value = Selection.HearsKeys = false;
+        CancelCall(nameof(SelectFirst));
+        if (Selection.Current is not TextField) Selection.Clear();
+        focus = null;
+        ForgetConnection();
+    }
+
+    private void KeepFocus()
+    {
+        if (World.Input.WentDown(Key.Escape)) ResetHighlightImageProperties();
+        if (StackManager.Instance.PeekScreen() is { } front && front != screen) Enter(front);
+        if (Selection.Current is { IsOn: true } current)
+        {
+            if (current != focus) Notice(current);
+        }
+        else if (IsArrowDown()) SelectFirst();
+        else if (!isDropped && !IsCallPending(nameof(SelectFirst))) CallLater(SelectFirst, SecondsUntilFocus);
+    }
+
+    private void Enter(Node? front)
+    {
+        screen = Selection.Screen = front;
+        isDropped = false;
+        CancelCall(nameof(SelectFirst));
+        if (front == null || Selection.Current?.Node.IsIn(front) != true) Selection.Clear();
+    }
+
+    private void SelectFirst()
+    {
+        isDropped = false;
+        ExplicitKeyboardNavigation.InFront?.SelectFirstSelectable();
+    }
+
+    private void Notice(Selectable current)
+    {
+        focus = current;
+        current.Node.GetAbove<ScrollView>()?.Centre(current.Node);
+        if (ExplicitKeyboardNavigation.InFront is { } front) front.LastSelected = current;
+    }
+
+    private static bool IsArrowDown()
+    {
+        foreach (var key in Arrows)
+            if (World.Input.WentDown(key))
+                return true;
+        return false;
+    }
+
+    private static bool IsFingerDown()
+    {
+        var touches = World.Input.Touches;
+        for (int i = 0; i < touches.Count; i++)
+            if (touches[i].Phase == TouchPhase.Began)
+                return true;
+        return false;
+    }
+}

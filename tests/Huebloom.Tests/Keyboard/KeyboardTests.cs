@@ -1,0 +1,158 @@
+using System.Numerics;
+using Huebloom.Drive;
+using Huebloom.Engine;
+
+namespace Huebloom.Tests.Keyboard;
+
+/// <summary>The game as someone plays it who never touches the mouse.</summary>
+public sealed class KeyboardTests : IDisposable
+{
+    private readonly Games game = new("--screen", "SettingScreen");
+
+    private Player Player => game.Player;
+
+    private static bool IsOn => KeyboardNavigationController.isKeyBoardNavigation;
+
+    private string Focus => Player.World.Selection.Current?.Node.Name ?? "";
+
+    /// <summary>The name of what the frame lies around.</summary>
+    private string Framed => Player.Find("HighlightImage") is { } frame && Vector2.Distance(frame.Centre, Player.World.Selection.Current!.Node.Centre) < 1 ? Focus : "";
+
+    public void Dispose() => game.Dispose();
+
+    private void Press(Key key, double wait = 0.8)
+    {
+        Player.Key(key);
+        Player.Play(wait);
+    }
+
+    [Fact]
+    public void The_first_arrow_takes_up_the_keyboard_and_a_finger_puts_it_down()
+    {
+        Player.Play(1);
+        Press(Key.Enter);
+        Press(Key.A);
+        Assert.Equal((false, "", null), (IsOn, Focus, Player.Find("HighlightImage")));
+        Press(Key.Left, 0);
+        Assert.Equal((true, "AddUser", "AddUser"), (IsOn, Focus, Framed));
+        Press(Key.Up);
+        Assert.Equal("Btn-Close", Framed);
+
+        Player.Tap(new Vector2(0, -300));
+        Assert.Equal((false, "", null), (IsOn, Focus, Player.Find("HighlightImage")));
+        Press(Key.Space);
+        Assert.Equal("SettingScreen", Player.Top);
+        Press(Key.Tab);
+        Assert.Equal("Btn-Close", Framed);
+        Press(Key.Space);
+        Assert.Equal("MainScreen", Player.Top);
+    }
+
+    [Fact]
+    public void A_child_is_added_with_the_keyboard_alone()
+    {
+        Player.Play(1);
+        Press(Key.Down);
+        Press(Key.Enter, 1.5);
+        Assert.Equal(("AddUpdateUserDetail", "Addbtn"), (Player.Top, Framed));
+        Press(Key.Enter, 1);
+        Assert.Equal(("AddUser", "InputField"), (Player.Top, Framed));
+        Player.Type("Mia");
+        Press(Key.Enter, 1.5);
+        Assert.Equal(("AddUpdateUserDetail", "Mia", "Addbtn"), (Player.Top, UserDataManager.CurrentActiveFile, Framed));
+
+        // With Tab and Escape, too: the focus is where it was when the screen comes back.
+        Press(Key.Tab);
+        Press(Key.Tab);
+        Assert.Equal("Btn-Edit", Framed);
+        Press(Key.Enter, 1);
+        Press(Key.Tab);
+        Assert.Equal("Btn-Confirm", Framed);
+        Press(Key.Escape, 1.5);
+        Assert.Equal(("AddUpdateUserDetail", "Btn-Edit"), (Player.Top, Framed));
+    }
+
+    [Fact]
+    public void Arrows_in_a_text_only_move_the_caret_and_tab_leads_on_from_it()
+    {
+        Player.Play(1);
+        StackManager.Instance.SpawnUIScreen("AddUser");
+        Player.Play(1);
+        Player.Type("Ma");
+        foreach (var key in new[] { Key.Up, Key.Left, Key.Down }) Press(key, 0);
+        Player.Type("i");
+        Assert.Equal((false, "Mia"), (IsOn, Player.Find("InputField")!.Get<TextField>()!.Text));
+        Press(Key.Tab);
+        Assert.Equal((true, "Btn-Confirm"), (IsOn, Framed));
+    }
+
+    [Fact]
+    public void The_frame_outlives_what_it_lies_around()
+    {
+        Player.Play(1);
+        Press(Key.Down);
+        Player.Find("SettingScreen/Content/AddUser")!.Destroy();
+        Player.Play(0.1);
+        Assert.Null(Player.Find("HighlightImage"));
+        Player.Play(0.7);
+        Assert.Equal("Btn-Close", Framed);
+        Press(Key.Escape, 0.1);
+        Assert.Null(Player.Find("HighlightImage"));
+        Player.Play(1);
+        Assert.Equal(("MainScreen", "Btn-Colors"), (Player.Top, Framed));
+    }
+
+    [Fact]
+    public void A_row_that_gets_the_focus_comes_into_view()
+    {
+        foreach (string name in "Ada Ben Cleo Dan Eva Finn Gus".Split(' ')) UserDataManager.Instance.CreateNewUserXML(name);
+        Player.Play(1);
+        StackManager.Instance.SpawnUIScreen("AddUpdateUserDetail");
+        Player.Play(1);
+        Press(Key.Left);
+        Press(Key.Right);
+        var window = Player.Find("List/ScrollView")!;
+        for (int row = 0; row < 8; row++)
+        {
+            Assert.True(window.Contains(Player.World.Selection.Current!.Node.Centre), $"row {row}");
+            Press(Key.Down, 0.4);
+        }
+        Assert.Equal("Btn-Share", Framed);
+    }
+
+    [Fact]
+    public void The_keys_are_explained_once_at_home_when_the_first_help_is_over()
+    {
+        game.Restart();
+        Player.World.Keys.Set("AppLaunchCountForHelp", 1);
+        Player.Play(4);
+        Press(Key.Right);
+        Assert.Equal("MainScreen", Player.Top);
+        Player.World.Keys.Set("AppLaunchCountForHelp", 3);
+        Player.Tap(new Vector2(0, -300));
+        Press(Key.Right);
+        Assert.Equal("KeyBoardIntialHelp", Player.Top);
+        Press(Key.Right, 1);
+        Assert.Equal(("MainScreen", "Btn-Colors"), (Player.Top, Framed));
+        Player.Tap(new Vector2(0, -300));
+        Press(Key.Right);
+        Assert.Equal("MainScreen", Player.Top);
+    }
+
+    [Fact]
+    public void A_sign_tells_of_a_lost_connection_while_the_keyboard_is_used()
+    {
+        Player.Play(1);
+        Player.World.Device.Online = false;
+        Player.Play(10);
+        Assert.Null(Player.Find("wifiObject"));
+        Press(Key.Right, 4.1);
+        Assert.NotNull(Player.Find("wifiObject/Warning"));
+        Player.World.Device.Online = true;
+        Player.Play(15);
+        Assert.NotNull(Player.Find("wifiObject"));
+        Assert.Null(Player.Find("wifiObject/Warning"));
+        Player.Play(3);
+        Assert.Null(Player.Find("wifiObject"));
+    }
+}
