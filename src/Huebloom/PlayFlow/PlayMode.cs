@@ -36,7 +36,7 @@ public abstract class PlayMode : Component, IPlayMode
 
     protected override void OnStart()
     {
-        if (Lion is { } lion) lion.Node.Active = true;
+        if (GameUIController.Instance.UICanvas.Child("GamePlayPipkin/GamePlay-Lion") is { } lion) lion.Active = true;
         RemoveFireworks();
     }
 
