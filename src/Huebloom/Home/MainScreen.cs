@@ -6,7 +6,7 @@ namespace Huebloom;
 public enum GamePlayButtonStatus { Home, Colors, Shapes, Funs }
 
 /// <summary>The home screen: the games by kind, the friends, and the buttons for grown-ups.</summary>
-public sealed class MainScreen : Singleton<MainScreen>
+public sealed partial class MainScreen : Singleton<MainScreen>
 {
     [Part("SafeArea")] public Node mainmenu_SafeAreaCanvasGroup = null!;
     [Part("Lion")] public Node MainMenu_Lion = null!;
@@ -22,10 +22,21 @@ public sealed class MainScreen : Singleton<MainScreen>
     {
         StackManager.Instance.PushScreen(Node);
         CheckUserBtnOnOff();
+        CallLater(LionMoveAnimation, 0.5f);
+    }
+
+    protected override void OnEnable()
+    {
+        CallLater(CharacterIntroShow, 0.5f);
+        if (currentGamePlayButtonStatus == GamePlayButtonStatus.Home) ShowRabbitAtHome();
     }
 
     // Each visit to a game begins the count of levels and the round of rewards anew.
-    protected override void OnDisable() => (GameUIController.Instance.LevelCompleteCount, GameUIController.Instance.lastCompleteScreen) = (0, 0);
+    protected override void OnDisable()
+    {
+        CharacterIntroController.Present?.StopAnimationFromMainScreen();
+        (GameUIController.Instance.LevelCompleteCount, GameUIController.Instance.lastCompleteScreen) = (0, 0);
+    }
 
     public void CheckVisibility(bool[] visible) { }
 
@@ -35,7 +46,7 @@ public sealed class MainScreen : Singleton<MainScreen>
     public void backFromGamePlay() { }
 
     /// <summary>The friends come by and say hello.</summary>
-    public void CallingCharcterAnimation() { }
+    public void CallingCharcterAnimation() => CharacterIntroShow();
 
     /// <summary>The family's first language, which it did not wait for, can be offered now.</summary>
     public bool IsShowLanguageReadyPopup() => SpokenLanguage.Instance.Ready != null && StackManager.Instance.GetPeekScreenName() == "MainScreen";

@@ -1,0 +1,96 @@
+using System.Numerics;
+using Huebloom.Engine;
+
+namespace Huebloom;
+
+/// <summary>Dabbet looks over the doors at home and stands beside the games of a view. Once in a while she hops across the board of a child who builds shapes.</summary>
+public sealed class RabbitMoving : HomeRabbit
+{
+    public static readonly Vector2 BehindTheDoors = new(-200, 123), BesideTheGames = new(400, -200);
+
+    private const int maxIdleCount = 3;
+    private static readonly Registered<RabbitMoving> registered = new();
+    private int idleCount, placeAtHome;
+
+    public static RabbitMoving? instance => registered.Value;
+
+    /// <summary>A view with games is open, so that she stands beside them.</summary>
+    public bool _isRabbitMoveOutSide { get; set; }
+
+    // Narrow windows have less room.
+    private static float ScaleForWindow => ResolutionDetector.Instance.AspectRatio < 1.5f ? 30 : 33;
+
+    protected override void OnCreate()
+    {
+        registered.Register(this);
+        placeAtHome = Node.Index;
+        Node.Scale = new Vector2(ScaleForWindow);
+    }
+
+    /// <summary>Behind the doors she is drawn behind them, anywhere else in front of all.</summary>
+    public void MoveDabbet(Vector2 position, bool updateOnlyX = false)
+    {
+        Node.Position = updateOnlyX ? new Vector2(position.X, Node.Y) : position;
+        Node.Index = position.X == BehindTheDoors.X ? placeAtHome : int.MaxValue;
+    }
+
+    public void AnimateDabbet(string animationName)
+    {
+        idleCount = 0;
+        CallLater(() => Play(animationName), 0, nameof(AnimateDabbet));
+    }
+
+    protected override void AfterAnimation(string ended)
+    {
+        if (ended == "Jump") return;
+        if (Answers.Contains(ended)) idleCount = 0;
+        else idleCount++;
+        if (idleCount < maxIdleCount) Play("Idle");
+        else
+        {
+            idleCount = 0;
+            Play("Idle_EB");
+        }
+    }
+
+    /// <summary>Hops once across the screen, from the right to the left. Whoever shows the board runs it; nothing can be touched meanwhile.</summary>
+    public IEnumerator<Wait> RabbitPassWithJump()
+    {
+        if (RabbitBottomGamePlay.isRabbitInScreen) yield break;
+        RabbitBottomGamePlay.isRabbitInScreen.Value = true;
+        InputController.Instance.DisableInput();
+        var home = Node.Parent;
+        try
+        {
+            float half = StepOut();
+            for (int hop = 0; hop < 4; hop++)
+            {
+                Play("Jump");
+                yield return 0.31f;
+                Node.LocalMoveXTo(half - (hop + 1) * half / 2, 0.86f);
+                yield return 0.865f;
+            }
+            InputController.Instance.EnableInput();
+        }
+        finally
+        {
+            // Also when the board is closed under her.
+            Node.Active = false;
+            Node.SetParent(home);
+            RabbitBottomGamePlay.isRabbitInScreen.Value = false;
+        }
+    }
+
+    // Home is hidden while a game is on, so she leaves it for a while. Gives half of her way: to just outside of the screen.
+    private float StepOut()
+    {
+        World.Tweens.Stop(Node);
+        Node.Active = false;
+        Node.SetParent(GameUIController.Instance.UICanvas);
+        Node.Scale = new Vector2(ScaleForWindow);
+        float half = Math.Max(700, Node.Parent!.Size.X / 2 + Node.Size.X * Node.Scale.X);
+        Node.LocalPosition = new Vector2(half, 0);
+        Node.Active = true;
+        return half;
+    }
+}
