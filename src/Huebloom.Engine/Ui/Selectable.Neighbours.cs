@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Huebloom.Engine;
 
-// Where the keys lead from a control: to the neighbours that it names, else to the nearest ones.
+// Where the keys lead from a control: to the neighbour that it names, else to the nearest one in that direction. One that names itself keeps the focus.
 public abstract partial class Selectable
 {
     private const int MostPassedOver = 7;
@@ -15,8 +15,6 @@ public abstract partial class Selectable
     /// <summary>Switched off, keys don't lead here: for what only fingers are to pull, and bars that a list moves by itself.</summary>
     public bool ForKeys { get; set; } = true;
 
-    private bool NamesNeighbours => (Left ?? Right ?? Up ?? Down) != null;
-
     /// <summary>Keys may lead here by themselves: a finger could touch the control, too. What covers half the screen is a backdrop.</summary>
     internal bool IsInReach =>
         this is { ForKeys: true, IsOn: true, Interactable: true } && Node is { IsTouchable: true, ShownAlpha: > 0 } &&
@@ -24,9 +22,10 @@ public abstract partial class Selectable
         (World.Root.Contains(Node.Centre) || Node.GetAbove<ScrollView>() != null);
 
     /// <summary>The control that an arrow key leads to, or none; it may be hidden.</summary>
-    public Selectable? Neighbour(Direction direction)
+    public Selectable? Neighbour(Direction direction) => Named(direction) ?? Nearest(direction);
+
+    private Selectable? Named(Direction direction)
     {
-        if (!NamesNeighbours) return Nearest(direction);
         var named = direction switch
         {
             Direction.Left => Left,
@@ -52,12 +51,13 @@ public abstract partial class Selectable
         }
     }
 
-    /// <summary>Hands the focus on as Tab does: to the right where neighbours are named, else in the order of the template and round again.</summary>
+    /// <summary>Hands the focus on as Tab does: to the neighbour on the right if one is named, else in the order of the template and round again.</summary>
     internal void GoOn(bool back)
     {
-        if (NamesNeighbours)
+        var way = back ? Direction.Left : Direction.Right;
+        if (Named(way) != null)
         {
-            GoTo(back ? Direction.Left : Direction.Right);
+            GoTo(way);
             return;
         }
         var controls = World.Selection.Reachable.ToList();

@@ -46,7 +46,7 @@ public sealed class SelectionTests : IDisposable
         Assert.Equal("c", Focus);
         hand.Strike(Key.Tab, Key.LeftShift);
         Assert.Equal("b", Focus);
-        b.Up = c;
+        (b.Up, b.Down) = (c, b);
         hand.Strike(Key.Down);
         Assert.Equal("b", Focus);
         hand.Strike(Key.Up);
@@ -54,10 +54,10 @@ public sealed class SelectionTests : IDisposable
         b.Node.Active = false;
         c.Left = b;
         hand.Strike(Key.Left);
-        Assert.Equal(("c", b), (Focus, c.Neighbour(Direction.Left)));
+        Assert.Equal(("a", b), (Focus, c.Neighbour(Direction.Left)));
         b.Node.Destroy();
-        Assert.Null(c.Neighbour(Direction.Left));
-        c.Node.Destroy();
+        Assert.Same(a, c.Neighbour(Direction.Left));
+        a.Node.Destroy();
         Assert.Null(Selection.Current);
     }
 
