@@ -25,6 +25,7 @@ public static class Game
         });
         if (options.Offline) world.Device.Online = false;
         if (options.Language is { } language) world.Device.Language = language;
+        if (options.Store is { } store) PackStore.Address.Value = store;
         Template.Create("Scenes/Main");
         if (options.Screen is { } screen)
         {

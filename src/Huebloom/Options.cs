@@ -13,6 +13,7 @@ public sealed record Options
         --seed N         the same number brings the same game again
         --size 1280x720  size of the window
         --offline        as if there were no network
+        --store WHERE    fetch packs from this folder or https address
         """;
 
     public string DataFolder { get; private init; } = Path.Combine(
@@ -27,6 +28,9 @@ public sealed record Options
     public int Width { get; init; } = 1280;
     public int Height { get; init; } = 720;
     public bool Offline { get; private init; }
+
+    /// <summary>None: the store that comes with the game.</summary>
+    public string? Store { get; private init; }
 
     /// <summary>Throws a <see cref="FormatException"/> with a sentence for the person who typed it.</summary>
     public static Options Read(IReadOnlyList<string> words)
@@ -46,6 +50,7 @@ public sealed record Options
                 "--size" when Next().Split('x') is [var width, var height] =>
                     options with { Width = Number(word, width), Height = Number(word, height) },
                 "--offline" => options with { Offline = true },
+                "--store" => options with { Store = Place(Next()) },
                 "--help" => throw new FormatException(Help),
                 _ => throw new FormatException($"{word} is not known. Known are:\n{Help}"),
             };
@@ -63,6 +68,11 @@ public sealed record Options
         }
         return Path.Combine(AppContext.BaseDirectory, "content");
     }
+
+    private static string Place(string text) =>
+        text.StartsWith("https://", StringComparison.OrdinalIgnoreCase) ? text
+        : text.Contains("://") ? throw new FormatException($"--store can't be {text}: only a folder or an https address is safe")
+        : Path.GetFullPath(text);
 
     private static int Number(string option, string text) =>
         int.TryParse(text, NumberStyles.None, CultureInfo.InvariantCulture, out int number) ? number : throw new FormatException($"{option} can't be {text}");

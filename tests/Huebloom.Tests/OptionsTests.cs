@@ -5,15 +5,16 @@ public sealed class OptionsTests
     [Fact]
     public void Every_option_is_read()
     {
-        var options = Options.Read(["--data", "there", "--screen", "MainScreen", "--language", "de", "--seed", "7", "--size", "800x600", "--offline", "--gallery"]);
+        var options = Options.Read(["--data", "there", "--screen", "MainScreen", "--language", "de", "--seed", "7", "--size", "800x600", "--offline", "--gallery", "--store", "https://packs.example"]);
         Assert.Equal((Path.GetFullPath("there"), "MainScreen", "de", 7), (options.DataFolder, options.Screen, options.Language, options.Seed));
-        Assert.Equal((800, 600, true, true), (options.Width, options.Height, options.Offline, options.Gallery));
+        Assert.Equal((800, 600, true, true, "https://packs.example"), (options.Width, options.Height, options.Offline, options.Gallery, options.Store));
     }
 
     [Theory]
     [InlineData("--size", "--size", "wide")]
     [InlineData("--seed", "--seed", "x")]
     [InlineData("--data", "--data")]
+    [InlineData("https", "--store", "http://packs.example")]
     [InlineData("--colour", "--colour")]
     public void A_wrong_option_is_named(string said, params string[] words) =>
         Assert.Contains(said, Assert.Throws<FormatException>(() => Options.Read(words)).Message);

@@ -35,6 +35,9 @@ public sealed class Device
 
     public bool IsOnline => Online ?? System.IsOnline;
 
+    /// <summary>The connection may cost money.</summary>
+    public bool IsOnMobileData { get; set; }
+
     public bool IsMultiWindow { get; set; }
     public bool IsCarDisplay { get; set; }
     public bool IsPaused { get; private set; }

@@ -15,16 +15,16 @@ public sealed class PictureStore
     /// <summary>Frames that a window must keep its size before pictures follow it.</summary>
     private const int Settling = 10;
 
+    private readonly ContentFiles content;
     private readonly Journal journal;
-    private readonly Lazy<PictureFiles> files;
+    private Lazy<PictureFiles> files;
     private readonly Dictionary<string, Picture?> pictures = new(StringComparer.OrdinalIgnoreCase);
     private float askedScale;
     private int settled, refreshes;
 
     internal PictureStore(ContentFiles content, Journal journal, float scale)
     {
-        this.journal = journal;
-        Scale = scale;
+        (this.content, this.journal, Scale) = (content, journal, scale);
         files = new Lazy<PictureFiles>(() => new PictureFiles(content, journal));
     }
 
@@ -46,6 +46,15 @@ public sealed class PictureStore
     }
 
     internal int Frame { get; private set; }
+
+    /// <summary>Looks again at what is there, after a pack has brought new drawings.</summary>
+    public void Refresh()
+    {
+        files = new Lazy<PictureFiles>(new PictureFiles(content, journal));
+        foreach (var (path, picture) in pictures)
+            if (picture == null)
+                pictures.Remove(path);
+    }
 
     /// <summary>
     /// The picture with this path in any letter case: one that a recipe makes, a drawing, or a layer of a drawing

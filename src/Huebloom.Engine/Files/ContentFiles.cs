@@ -4,6 +4,7 @@ namespace Huebloom.Engine;
 public sealed class ContentFiles
 {
     private readonly Dictionary<string, string> files = new(StringComparer.OrdinalIgnoreCase);
+    private readonly List<(string Folder, string Path)> added = [];
 
     public ContentFiles(string folder)
     {
@@ -22,12 +23,25 @@ public sealed class ContentFiles
             .Select(path => path[..^extension.Length])
             .Order(StringComparer.OrdinalIgnoreCase);
 
+    /// <summary>What lies in this folder is found from now on, too, as if it lay in the content under a path such as "packs/sound_de".</summary>
+    public void Add(string folder, string path)
+    {
+        added.Add((folder, path + "/"));
+        Look(folder, path + "/");
+    }
+
     /// <summary>Looks again at what is there.</summary>
     public void Refresh()
     {
         files.Clear();
-        if (!Directory.Exists(Folder)) return;
-        foreach (string file in Directory.EnumerateFiles(Folder, "*", SearchOption.AllDirectories))
-            files[Path.GetRelativePath(Folder, file).Replace('\\', '/')] = file;
+        Look(Folder, "");
+        foreach (var (folder, path) in added) Look(folder, path);
+    }
+
+    private void Look(string folder, string path)
+    {
+        if (!Directory.Exists(folder)) return;
+        foreach (string file in Directory.EnumerateFiles(folder, "*", SearchOption.AllDirectories))
+            files[path + Path.GetRelativePath(folder, file).Replace('\\', '/')] = file;
     }
 }

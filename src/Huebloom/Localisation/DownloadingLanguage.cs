@@ -66,12 +66,7 @@ public sealed class DownloadingLanguage : Singleton<DownloadingLanguage>, IOwnWa
     private void EnableCloseButton()
     {
         closeButton.Active = true;
-        if (!World.Device.IsOnline)
-        {
-            Language.Postpone();
-            Hide("ui_connection_failed");
-        }
-        else if (SelectLangugaeFromSystemLangaugeController.Present?.IsFirstChoice == true)
+        if (SelectLangugaeFromSystemLangaugeController.Present?.IsFirstChoice == true)
             StackManager.Instance.SpawnUIScreen("SlowInternetConnectionErrorPopup");
     }
 
@@ -80,7 +75,7 @@ public sealed class DownloadingLanguage : Singleton<DownloadingLanguage>, IOwnWa
         if (StackManager.Instance.SpawnUIScreen("SlowInternetConnectionErrorPopup")?.Get<SlowInternetConnectionErrorPopup>() is { } popup) popup.isHideWaitBtn = true;
     }
 
-    private void OnFetchFailed() => Hide("ui_language_failed");
+    private void OnFetchFailed() => Hide(World.Device.IsOnline ? "ui_language_failed" : "ui_connection_failed");
 
     private void OnCloseButtonPressed()
     {

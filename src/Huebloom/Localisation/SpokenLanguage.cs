@@ -70,7 +70,7 @@ public sealed class SpokenLanguage : Singleton<SpokenLanguage>, IEachFrame
 
     public void ForgetReady() => World.Keys.Set(PostponedKey, "");
 
-    public static bool IsHere(Locale locale) => locale.IsEnglish || Packs.IsHere(PackOf(locale));
+    public static bool IsHere(Locale locale) => locale.IsEnglish || GameAssetManager.Instance.AssetBundles.Contains(PackOf(locale));
 
     public void EachFrame()
     {

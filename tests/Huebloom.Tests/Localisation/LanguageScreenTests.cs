@@ -1,5 +1,6 @@
 using Huebloom.Drive;
 using Huebloom.Engine;
+using Huebloom.Tests.Content;
 
 namespace Huebloom.Tests.Localisation;
 
@@ -7,17 +8,15 @@ namespace Huebloom.Tests.Localisation;
 public sealed class LanguageScreenTests : IDisposable
 {
     private readonly Games game = new("--language", "it");
-    private PackRequest request = new("none");
+    private readonly SlowStore store = new();
 
-    public LanguageScreenTests() => Deliver(PackState.Waiting);
+    public LanguageScreenTests() => PackStore.Instance.Source = store;
 
     private Player Player => game.Player;
 
     private static string Language => LocaleManager.Instance.currentLocale.languageLocale;
 
     public void Dispose() => game.Dispose();
-
-    private void Deliver(PackState state) => PackStore.Instance.Delivery = pack => request = new PackRequest(pack) { State = state };
 
     private void Tap(string name, double wait = 0.6)
     {
@@ -49,10 +48,10 @@ public sealed class LanguageScreenTests : IDisposable
     public void The_first_language_is_the_computers_own_and_comes_as_soon_as_its_voices_are_here()
     {
         ChooseOwnAtFirstStart();
-        request.Progress = 0.42f;
+        store.BringHalf();
         Player.Play(0.1);
-        Assert.Equal(("42%", "Arrivano le voci..."), (TextOf("downloadingProgress"), TextOf("downloadingContent")));
-        request.State = PackState.Ready;
+        Assert.Equal(("44%", "Arrivano le voci..."), (TextOf("downloadingProgress"), TextOf("downloadingContent")));
+        store.Arrive();
         Player.Play(0.2);
         Assert.Equal(("MainScreen", "IT", 2), (Player.Top, Language, Player.World.Keys.GetInt("AppLaunchCountForHelp")));
         game.Restart("--language", "it");
@@ -73,12 +72,11 @@ public sealed class LanguageScreenTests : IDisposable
         Assert.Null(Player.Find("btn_Wait"));
         Player.Play(15);
         Assert.Equal(("MainScreen", "EN"), (Player.Top, Language));
-        request.State = PackState.Ready;
+        store.Arrive();
         Player.Play(0.2);
         Assert.Equal("EN", Language);
 
         game.Restart("--language", "it");
-        Deliver(PackState.Ready);
         Player.Play(1);
         Assert.Equal(("PreferedLangugaeDownloadedPopup", "Italiano"), (Player.Top, TextOf("buttonLeft_text_main")));
         Tap("ButtonLeft");
@@ -95,8 +93,8 @@ public sealed class LanguageScreenTests : IDisposable
     {
         ChooseOwnAtFirstStart();
         Player.World.Device.Online = isOnline;
-        if (isOnline) request.State = PackState.Failed;
-        Player.Play(isOnline ? 1 : 11);
+        if (isOnline) store.Fail();
+        Player.Play(1);
         Assert.Equal(("CommonPopup", LocaleManager.Instance.GetTextFromID(message), 1), (Player.Top, TextOf("Message"), Player.World.Keys.GetInt("AppLaunchCountForHelp", 1)));
         Tap("Btn-Close", 1);
         Assert.Equal(("MainScreen", "EN", 2), (Player.Top, Language, Player.World.Keys.GetInt("AppLaunchCountForHelp", 1)));
@@ -106,10 +104,12 @@ public sealed class LanguageScreenTests : IDisposable
     public void The_list_changes_the_language_and_a_fetch_that_fails_is_told()
     {
         game.Restart();
-        Deliver(PackState.Waiting);
+        PackStore.Instance.Source = store;
         OpenList();
         Tap("FR");
         Tap("btnContinue");
+        store.Arrive();
+        Player.Play(0.2);
         Assert.Equal(("MainScreen", "FR"), (Player.Top, Language));
         OpenList();
         Tap("PT");
@@ -117,7 +117,7 @@ public sealed class LanguageScreenTests : IDisposable
         Assert.Equal("DownloadingLanguage", Player.Top);
         Player.Key(Key.Escape);
         Assert.Equal("DownloadingLanguage", Player.Top);
-        request.State = PackState.Failed;
+        store.Fail();
         Player.Play(0.6);
         Assert.Equal(("CommonPopup", LocaleManager.Instance.GetTextFromID("ui_language_failed")), (Player.Top, TextOf("Message")));
         Tap("Btn-Close", 1);

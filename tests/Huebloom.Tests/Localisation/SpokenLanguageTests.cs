@@ -1,5 +1,6 @@
 using Huebloom.Drive;
 using Huebloom.Engine;
+using Huebloom.Tests.Content;
 
 namespace Huebloom.Tests.Localisation;
 
@@ -7,9 +8,9 @@ namespace Huebloom.Tests.Localisation;
 public sealed class SpokenLanguageTests : IDisposable
 {
     private readonly Games game = new();
-    private readonly List<PackRequest> requests = [];
+    private readonly SlowStore store = new();
 
-    public SpokenLanguageTests() => Deliver();
+    public SpokenLanguageTests() => PackStore.Instance.Source = store;
 
     private Player Player => game.Player;
 
@@ -20,35 +21,34 @@ public sealed class SpokenLanguageTests : IDisposable
 
     public void Dispose() => game.Dispose();
 
-    // Packs that are not on this computer come when the test says so.
-    private void Deliver() => PackStore.Instance.Delivery = pack =>
-    {
-        requests.Add(new PackRequest(pack));
-        return requests[^1];
-    };
-
     private void Choose(string code)
     {
         SpokenLanguage.Instance.Choose(LocaleManager.Instance.GetLocaleFromCode(code)!);
         Player.Play(0.1);
     }
 
-    private void End(string pack, PackState state)
+    private void Arrive(string pack)
     {
-        requests.FindLast(request => request.Name == pack)!.State = state;
-        Player.Play(0.1);
+        Assert.Equal(pack, store.Asked.Last());
+        store.Arrive();
+        Player.Play(0.2);
     }
 
     private void Restart(params (string Key, string Value)[] keys)
     {
         foreach (var (key, value) in keys) Keys.Set(key, value);
         game.Restart();
+        PackStore.Instance.Source = store;
         Player.Play(0.1);
     }
 
     [Fact]
     public void A_language_that_is_here_changes_texts_and_voice_together_and_stays()
     {
+        Choose("DE");
+        Arrive("sound_de");
+        Assert.Equal(("DE", "DE"), Now);
+        Choose("EN");
         Choose("DE");
         Assert.Equal(("DE", "DE"), Now);
         Assert.Same(Clip("sound_de", "Blue"), AssetDeliveryGoogleController.LoadAudioFromAssetBundle("Blue"));
@@ -63,13 +63,15 @@ public sealed class SpokenLanguageTests : IDisposable
         Choose("PL");
         Assert.Equal(("EN", "EN"), Now);
         Choose("IT");
-        End("sound_ja_pl", PackState.Ready);
+        Arrive("sound_ja_pl");
         Assert.Equal(("EN", "EN"), Now);
         Choose("FR");
-        End("sound_ro_it", PackState.Ready);
+        Arrive("sound_ro_it");
+        Assert.Equal(("EN", "EN"), Now);
+        Arrive("sound_fr");
         Assert.Equal(("FR", "FR"), Now);
         Choose("LT");
-        End("sound_lt_ne_th", PackState.Ready);
+        Arrive("sound_lt_ne_th");
         Assert.Equal(("LT", "LT"), Now);
     }
 
@@ -78,9 +80,11 @@ public sealed class SpokenLanguageTests : IDisposable
     {
         int told = 0;
         Choose("DE");
+        Arrive("sound_de");
         SpokenLanguage.OnFetchFailed.Add(() => told++);
         Choose("PL");
-        End("sound_ja_pl", PackState.Failed);
+        store.Fail();
+        Player.Play(0.1);
         Assert.Equal((("DE", "DE"), 1), (Now, told));
         Choose("PL");
         Restart();
@@ -91,13 +95,12 @@ public sealed class SpokenLanguageTests : IDisposable
     public void English_speaks_for_a_language_whose_voices_are_missing_until_they_come()
     {
         Restart(("currentLocaleCode", "BG"), ("OtherLanguageIs", "bulgariansound"));
-        Deliver();
         Assert.Equal(("BG", "EN"), Now);
         Assert.Same(Clip("englishsound", "Blue"), AssetDeliveryGoogleController.LoadAudioFromAssetBundle("Blue"));
         Player.Play(5);
-        Assert.Equal("sound_bg_ca", Assert.Single(requests).Name);
+        Assert.Equal(["sound_bg_ca"], store.Asked);
         Assert.Equal("0", Keys.GetText("IsMergeLangBundlePatchCompleted"));
-        End("sound_bg_ca", PackState.Ready);
+        Arrive("sound_bg_ca");
         Assert.Equal((("BG", "BG"), "sound_bg_ca", "1"), (Now, Keys.GetText("OtherLanguageIs"), Keys.GetText("IsMergeLangBundlePatchCompleted")));
     }
 
@@ -108,6 +111,8 @@ public sealed class SpokenLanguageTests : IDisposable
     [InlineData("DE", "sound_de", "0", "DE")]
     public void Whatever_was_stored_there_is_a_language(string texts, string pack, string forced, string now)
     {
+        Choose("DE");
+        Arrive("sound_de");
         Restart(("currentLocaleCode", texts), ("OtherLanguageIs", pack), ("isForceChangeToEnglishForMergeAsset", forced));
         Assert.Equal((now, now), Now);
         Assert.Equal((now, 0), (Keys.GetText("currentLocaleCode"), Keys.GetInt("isForceChangeToEnglishForMergeAsset")));

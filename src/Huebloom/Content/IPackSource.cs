@@ -1,0 +1,17 @@
+namespace Huebloom;
+
+/// <summary>The place that packs come from.</summary>
+public interface IPackSource
+{
+    /// <summary>Brings one of its files to this computer, or fails with an exception.</summary>
+    /// <param name="mostBytes">A longer file is refused.</param>
+    /// <param name="arrived">Is told now and then, from any thread, how many bytes have come.</param>
+    Task<Stream> Bring(string file, long mostBytes, Action<long> arrived, CancellationToken stop);
+}
+
+/// <summary>A store in a folder of this computer.</summary>
+internal sealed class PackFolder(string folder) : IPackSource
+{
+    public Task<Stream> Bring(string file, long mostBytes, Action<long> arrived, CancellationToken stop) =>
+        Task.FromResult<Stream>(File.OpenRead(Path.Combine(folder, file)));
+}

@@ -1,0 +1,21 @@
+using Huebloom.Engine;
+
+namespace Huebloom;
+
+/// <summary>Asks a grown-up before a pack is fetched over a connection that may cost money. Closed without an answer, it means no.</summary>
+public sealed class MobileDataPopup : LanguageScreen
+{
+    public bool? Answer { get; private set; }
+
+    public static MobileDataPopup? Ask() => StackManager.Instance.SpawnUIScreen(nameof(MobileDataPopup))?.Get<MobileDataPopup>();
+
+    private void OnYesClick() => Press(() => Say(true));
+
+    private void OnNoClick() => Press(() => Say(false));
+
+    private void Say(bool answer)
+    {
+        Answer = answer;
+        Close();
+    }
+}

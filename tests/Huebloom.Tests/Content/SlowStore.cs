@@ -1,0 +1,50 @@
+using System.IO.Compression;
+using System.Security.Cryptography;
+
+namespace Huebloom.Tests.Content;
+
+/// <summary>A store whose connection a test holds, cuts and lets go. It has the packs of all languages, each with the word "Blue".</summary>
+internal sealed class SlowStore : IPackSource
+{
+    private readonly List<(string Pack, TaskCompletionSource<Stream> Coming, Action<long> Arrived)> asked = [];
+    private readonly byte[] zip = Zip(["Blue.ogg", "Blue_it.ogg"], File.ReadAllBytes(Path.Combine(Options.FindContent(), "packs/englishsound/Blue.ogg")));
+
+    /// <summary>The packs whose zips were asked for, in order.</summary>
+    public IEnumerable<string> Asked => asked.Select(each => each.Pack);
+
+    /// <summary>Makes a zip of some files with one content.</summary>
+    public static byte[] Zip(IEnumerable<string> files, byte[] content)
+    {
+        var bytes = new MemoryStream();
+        using (var archive = new ZipArchive(bytes, ZipArchiveMode.Create))
+            foreach (string file in files)
+            {
+                using var entry = archive.CreateEntry(file).Open();
+                entry.Write(content);
+            }
+        return bytes.ToArray();
+    }
+
+    /// <summary>The index line that a zip deserves.</summary>
+    public static string Promise(string pack, byte[] zip) => $"{pack}\t{zip.Length}\t{Convert.ToHexString(SHA256.HashData(zip))}\n";
+
+    public Task<Stream> Bring(string file, long mostBytes, Action<long> arrived, CancellationToken stop)
+    {
+        if (file == "index.tsv")
+        {
+            var packs = LocaleManager.Instance.locales.Select(locale => VoiceClips.PackOf(locale.languageLocale)).Distinct();
+            return Task.FromResult<Stream>(new MemoryStream([.. "name\tsize\tsha256\n"u8, .. System.Text.Encoding.UTF8.GetBytes(string.Concat(packs.Select(pack => Promise(pack, zip))))]));
+        }
+        asked.Add((Path.GetFileNameWithoutExtension(file), new TaskCompletionSource<Stream>(), arrived));
+        return asked[^1].Coming.Task;
+    }
+
+    /// <summary>Half of the pack that comes now is here.</summary>
+    public void BringHalf() => asked[^1].Arrived(zip.Length / 2);
+
+    /// <summary>The pack that comes now is here.</summary>
+    public void Arrive() => asked[^1].Coming.SetResult(new MemoryStream(zip));
+
+    /// <summary>The pack that comes now will never be here.</summary>
+    public void Fail() => asked[^1].Coming.SetException(new HttpRequestException("The store has closed"));
+}
