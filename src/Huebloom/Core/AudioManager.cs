@@ -61,6 +61,9 @@ public sealed class AudioManager : Singleton<AudioManager>
         else CallLater(() => Source(soundtype).PlayOneShot(CurrentClip), Delay, nameof(PlayClip));
     }
 
+    /// <summary>What a game was about to say is not said any more when the child has left it.</summary>
+    internal void ForgetDelayedClips() => CancelCall(nameof(PlayClip));
+
     public bool IsAudioSoundPlaying() => audioSource.IsPlaying;
 
     /// <summary>Silences the music while a screen plays sound of its own; the child's choice stays stored.</summary>

@@ -17,7 +17,7 @@ public sealed class CanvasAutoScalar : Component, IEachFrame
 
     public static CanvasAutoScalar? Instance => registered.Value;
 
-    /// <summary>The window's shape, never narrower than the layout bears.</summary>
+    /// <summary>The shape of the picture: that of the window, less the bars beside it.</summary>
     public float screenAspect { get; private set; } = screenDefaultAspect;
 
     protected override void OnCreate()
@@ -33,9 +33,8 @@ public sealed class CanvasAutoScalar : Component, IEachFrame
 
     public void UpdateCanvasScale()
     {
-        var device = World.Device;
-        float narrowest = device.IsMultiWindow ? 1.2f : 1.05f;
-        screenAspect = Math.Max((float)device.Width / device.Height, narrowest);
+        var picture = World.Root.Size;
+        screenAspect = picture.X / picture.Y;
         Apply(screenAspect < screenDefaultAspect ? Canvas.Width / screenAspect : Canvas.Height);
     }
 

@@ -137,6 +137,7 @@ public sealed partial class ConstantData : Singleton<ConstantData>
     /// <summary>Shows the connection-error popup, one at a time.</summary>
     public static void ConnectionError()
     {
-        if (!isConnectionErrorPopup) Template.Create("Prefabs/ConnectionError", GameUIController.Instance.UICanvas);
+        if (isConnectionErrorPopup || Template.Create("Prefabs/ConnectionError", GameUIController.Instance.UICanvas) is not { } popup) return;
+        ExtentionMenthods.OnWindowSpawned(popup);
     }
 }

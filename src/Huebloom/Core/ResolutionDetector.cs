@@ -22,6 +22,9 @@ public sealed class ResolutionDetector : Singleton<ResolutionDetector>, IResized
     private Vector2 currentResolution;
     private Node? GamePause;
 
+    /// <summary>The pause popup is shown: games take no touches.</summary>
+    public bool GamePauseEnable => GamePause.Alive();
+
     public float AspectRatio { get; private set; } = 1.5f;
 
     public ScreenType screenType { get; private set; }
@@ -116,13 +119,13 @@ public sealed class ResolutionDetector : Singleton<ResolutionDetector>, IResized
     /// <summary>Shows the pause popup, once. Controls on templates may ask for it.</summary>
     public void CheckForPauseGame()
     {
-        if (!GamePause.Alive()) GamePause = Template.Create("Prefabs/GamePausePopup", GameUIController.Instance.UICanvas);
+        if (!GamePauseEnable) GamePause = Template.Create("Prefabs/GamePausePopup", GameUIController.Instance.UICanvas);
     }
 
     public void ResumeGame()
     {
-        if (!GamePause.Alive()) return;
-        GamePause.Destroy();
+        if (!GamePauseEnable) return;
+        GamePause!.Destroy();
         World.Clock.Speed = 1;
     }
 

@@ -7,8 +7,8 @@ public sealed partial class StackManager
 {
     private const float NoticeSeconds = 2, SecondsUntilHome = 0.9f;
 
+    [Part] public Clip? NoticeSound;
     private Node? closingMode;
-
     private Node notice = Node.Nothing;
 
     private void LeaveGame(Node game)
@@ -30,6 +30,7 @@ public sealed partial class StackManager
         closingMode = game;
         GameUIController.Instance.ShowLeaves();
         Lock(1.2f);
+        AudioManager.Instance.ForgetDelayedClips();
         GamePlayCloseHandling.GamePlayCloseFunCalling(game.Name);
         CallLater(LoadMainMenuFromGameplay, SecondsUntilHome);
     }
@@ -38,6 +39,7 @@ public sealed partial class StackManager
     {
         notice = GetPeekScreenName() == "Mode1-TraceMode" ? GameUIController.Instance.ExitToast_Tracing : GameUIController.Instance.ExitToast;
         notice.Active = true;
+        AudioManager.Instance.PlayClip(NoticeSound, 0, SoundType.sfx);
         isInToastMode = true;
         CancelCall(nameof(DisableExitToast));
         CallLater(DisableExitToast, NoticeSeconds);

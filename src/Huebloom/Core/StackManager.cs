@@ -43,11 +43,11 @@ public sealed partial class StackManager : Singleton<StackManager>
     public Node? SpawnUIScreen(string screenName, bool doRequireLoading = false, bool IsTracingCanvas = false) =>
         SpawnUIScreenNested(screenName, doRequireLoading, IsTracingCanvas);
 
-    /// <summary>Opens a screen by name, in front of all others. The screen that is in front already is not opened twice.</summary>
+    /// <summary>Opens a screen by name, in front of all others. A screen that is in front already is not made twice.</summary>
     public Node? SpawnUIScreenNested(string screenName, bool doRequireLoading = false, bool IsTracingCanvas = false)
     {
-        if (GetPeekScreenName() == screenName) return PeekScreen();
         if (prespawedScreens.Find(screen => screen.screenName == screenName && screen.screenObject.Alive()) is { } placed) return Show(placed);
+        if (GetPeekScreenName() == screenName) return PeekScreen();
         if (Template.Create("Prefabs/UIscreens/" + screenName, IsTracingCanvas ? GameUIController.Instance.TracingCanvas : canvas) is not { } screen) return null;
         MakeRoomFor(screenName);
         screen.Name = screenName;
@@ -112,8 +112,12 @@ public sealed partial class StackManager : Singleton<StackManager>
     /// <summary>The window in front. Entries of windows that are gone count for nothing, but that of a closing game stays until home is back.</summary>
     public Node? PeekScreen()
     {
-        GameWindowStack.RemoveAll(window => window.Gone && window != closingMode);
-        return GameWindowStack.LastOrDefault();
+        while (GameWindowStack is [.., var top])
+        {
+            if (!top.Gone || top == closingMode) return top;
+            TakeOff(top);
+        }
+        return null;
     }
 
     public string GetPeekScreenName() => PeekScreen() is { Gone: false } top ? top.Name : "";

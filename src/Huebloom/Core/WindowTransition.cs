@@ -13,9 +13,12 @@ public sealed class WindowTransition : Component
     public bool doShowOpacityOnSpawn = true;
     public bool doShowOpacityOnDespawn = true;
     public bool RemoveOnDespawn = true;
+    public bool doPlayTransitionSound = true;
+    [Part] public Clip? PopupSound;
 
     public void OnWindowSpawn()
     {
+        if (doPlayTransitionSound) AudioManager.Instance.PlayClip(PopupSound, 0, SoundType.sfx);
         if (doShowOpacityOnSpawn) imgBlackBG?.FadeTo(0.75f, 0.4f);
         if (!doAnimateOnSpawn || WindowContent == null) return;
         WindowContent.Position = new Vector2(0, 700);
