@@ -73,6 +73,7 @@ public abstract class PlayMode : Component, IPlayMode
         BgmusicChange.instance?.StartPlayAgain();
         if (Lion is { } lion && LevelEnd.Show is { } show) lion.Run(show(lion));
         yield return ShowBeforeBoard;
+        BackgroundMove.instance?.MoveBackground();
         IsBetweenLevels = false;
         Run(NextBoard());
     }

@@ -77,7 +77,6 @@ public sealed partial class UserDataManager : Singleton<UserDataManager>
             CreateDataXML(ChildTemplate.Name);
             studentData.Value = ReadChild(CurrentActiveFile);
         }
-        CallLater(SetStudentData, 0.4f);
         CallLater(OnFireLoadUserEvent, 0.6f);
     }
 
@@ -115,8 +114,6 @@ public sealed partial class UserDataManager : Singleton<UserDataManager>
 
     private static void RememberDate() =>
         World.Keys.Set("LastOpenedDate", ConstantData.GetCurrentDateTime().ToString(CultureInfo.CurrentCulture));
-
-    private void SetStudentData() => CertificatesManager.Instance?.setStudentCertificateData();
 
     private void OnFireLoadUserEvent() => OnLoadUser.Raise();
 }

@@ -23,6 +23,7 @@ public sealed class CertificateUnlockPopup : Component
     {
         certificateNameTxt.Text = LocaleManager.Instance.GetTextFromID($"Huebloom_Task_{World.Keys.GetInt("lastUnlockCertificateIndex")}_End");
         World.Keys.Set(Due, 0);
+        if (GamePlay_Lion.Instance is { } lion) lion.Node.Order = Node.Order + 1;
         InputController.Instance.EnableInput();
         AudioManager.Instance.PlayClip(soundclip, 0, SoundType.sfx);
         CallLater(CloseInvoke, 5);

@@ -1,11 +1,19 @@
+using System.Globalization;
+using System.Xml.Linq;
 using Huebloom.Engine;
 
 namespace Huebloom;
 
-/// <summary>The seven certificates and how far the current child has come.</summary>
-public sealed class CertificatesManager : Component
+/// <summary>Counts finished levels towards the seven certificates of the child who plays, and says when one was earned.</summary>
+public sealed class CertificatesManager : Component, IAppEvents
 {
+    private const string DueInPlay = "isCertificateUnlockPopupShow", DueAtHome = "isCertificateUnlockMaskPopupShow", LastEarned = "lastUnlockCertificateIndex";
     private static readonly Registered<CertificatesManager> instance = new();
+
+    /// <summary>Levels for each certificate: pictures painted, colours found, baskets filled, pairs joined, shapes matched, traced and built.</summary>
+    private static readonly int[] maxCount = [10, 10, 10, 30, 30, 10, 10];
+
+    public static readonly Shared<bool> IsCertificateModuleEnable = new(true);
 
     public static CertificatesManager? Instance => instance.Value;
 
@@ -14,6 +22,35 @@ public sealed class CertificatesManager : Component
 
     protected override void OnCreate() => instance.Register(this);
 
-    /// <summary>Another child plays: how far that one has come is read again.</summary>
-    public void setStudentCertificateData() { }
+    protected override void OnEnable() => World.Keys.Set(LastEarned, -1);
+
+    // Home points at a new certificate only in the run in which it was earned.
+    protected override void OnDisable() => World.Keys.Set(DueAtHome, 0);
+
+    void IAppEvents.Quitting() => World.Keys.Set(DueAtHome, 0);
+
+    /// <summary>One more finished level towards a certificate, 1 to 7. An earned certificate stays as it is.</summary>
+    public void updateCertificateStauts(int certificateID, string value = "")
+    {
+        if (!IsCertificateModuleEnable || certificateID < 1 || certificateID > maxCount.Length) return;
+        if (Record(certificateID) is not { } record || Text(record, "completeDate") != "") return;
+        if (!int.TryParse(Text(record, "completeCount"), NumberStyles.None, CultureInfo.InvariantCulture, out int count)) return;
+        bool isEarned = ++count == maxCount[certificateID - 1];
+        string date = isEarned ? ConstantData.GetCurrentDateTime().ToString("MMMM/yyyy", CultureInfo.InvariantCulture) : "";
+        UserDataManager.Instance.updateCertificateDataInStudentData($"{certificateID}", date, $"{count}");
+        if (isEarned) Announce(certificateID);
+    }
+
+    private static void Announce(int certificate)
+    {
+        World.Keys.Set(DueInPlay, 1);
+        World.Keys.Set(DueAtHome, 1);
+        World.Keys.Set(LastEarned, certificate);
+        UserDataManager.Instance.SetPrefsValue("isCertificateOpen", "0");
+    }
+
+    private static XElement? Record(int certificate) =>
+        UserDataManager.Instance.getCurrentChildElements()?.FirstOrDefault(record => Text(record, "id") == $"{certificate}");
+
+    private static string Text(XElement record, string attribute) => record.Attribute(attribute)?.Value ?? "";
 }

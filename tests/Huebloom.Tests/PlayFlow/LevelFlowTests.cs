@@ -1,4 +1,5 @@
 using Huebloom.Drive;
+using Huebloom.Engine;
 
 namespace Huebloom.Tests.PlayFlow;
 
@@ -6,20 +7,26 @@ public class LevelFlowTests
 {
     private static readonly string[] OneLevel = ["hints off", "board gone", "counted", "next board"];
 
-    private static TinyGame Begin(Player player)
+    private static TinyGame Begin(Player player, string screen = "Mode3-MatchTheShape")
     {
         player.Play(0.5);
-        var tiny = TinyGame.Open();
+        var tiny = TinyGame.Open(screen);
         player.Play(0.5);
         return tiny;
     }
 
-    private static void FinishLevel(Player player, TinyGame tiny)
+    private static void PressNext(Player player, TinyGame tiny)
     {
+        tiny.Told.Clear();
         tiny.Finish();
         player.Play(0.6);
         player.Tap("NextButton");
         player.Play(0.1);
+    }
+
+    private static void Earn(int certificate, int levels)
+    {
+        for (int level = 0; level < levels; level++) CertificatesManager.Instance!.updateCertificateStauts(certificate);
     }
 
     [Fact]
@@ -37,5 +44,66 @@ public class LevelFlowTests
         Assert.True(InputController.canInput);
         Assert.NotNull(game.Player.Find("Slider"));
         Assert.Null(game.Player.Find("NextButton"));
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_certificate_is_handed_over_before_the_level_counts_and_nothing_is_lost(bool closedByChild)
+    {
+        using var game = new Games();
+        var player = game.Player;
+        var tiny = Begin(player);
+        Earn(5, 30);
+        PressNext(player, tiny);
+        player.Play(0.5);
+        Assert.Equal("CertificateGetPopup", player.Top);
+        Assert.Equal("Matched the shapes 30 times", player.Find("certificateNameTxt")!.Get<Label>()!.Text);
+        Assert.Equal(0, GameUIController.Instance.LevelCompleteCount);
+        if (closedByChild) player.Tap("Btn-Close");
+        else player.Play(4.5);
+        player.Play(2);
+        Assert.Equal("Mode3-MatchTheShape", player.Top);
+        Assert.Equal(OneLevel, tiny.Told.Distinct());
+        Assert.Single(tiny.Told, "counted");
+        Assert.Equal(1, GameUIController.Instance.LevelCompleteCount);
+        PressNext(player, tiny);
+        player.Play(2);
+        Assert.Equal(OneLevel, tiny.Told);
+    }
+
+    [Fact]
+    public void A_screen_that_cant_be_opened_is_passed_over()
+    {
+        using var game = new Games();
+        var player = game.Player;
+        var tiny = Begin(player);
+        // The good-job screen is next.
+        GameUIController.Instance.lastCompleteScreen = 3;
+        for (int level = 1; level <= 3; level++)
+        {
+            PressNext(player, tiny);
+            player.Play(2);
+            Assert.Equal(OneLevel, tiny.Told);
+            Assert.Equal(level % 3, GameUIController.Instance.LevelCompleteCount);
+            Assert.True(InputController.canInput);
+        }
+    }
+
+    [Fact]
+    public void Leaving_in_the_middle_of_the_way_to_the_next_board_leaves_nothing_behind()
+    {
+        using var game = new Games();
+        var player = game.Player;
+        var tiny = Begin(player);
+        tiny.Ending = tiny.Ending with { Lock = null };
+        PressNext(player, tiny);
+        StackManager.Instance.IsCloseUsingSlider = true;
+        StackManager.Instance.OnBackButtonPressed(true);
+        player.Play(3);
+        Assert.Equal("MainScreen", player.Top);
+        Assert.DoesNotContain("next board", tiny.Told);
+        Assert.True(InputController.canInput);
+        Assert.Null(player.Find("GamePlay-Lion"));
     }
 }
