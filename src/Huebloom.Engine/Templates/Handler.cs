@@ -54,7 +54,7 @@ public sealed class Handler(Component control, string text)
 
     private static bool CanGive(Type type) =>
         type == typeof(Node) || type == typeof(Touch) || type.IsSubclassOf(typeof(Component)) ||
-        type == typeof(string) || type == typeof(float) || type == typeof(int) || type == typeof(bool) || type == typeof(Vector2);
+        type == typeof(string) || type == typeof(float) || type == typeof(int) || type == typeof(bool) || type == typeof(Vector2) || type.IsEnum;
 
     private object? Given(Type type, object? value)
     {

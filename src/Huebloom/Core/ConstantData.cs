@@ -61,18 +61,6 @@ public sealed partial class ConstantData : Singleton<ConstantData>
     public static readonly Shared<bool> isMatchTheColorModeVisible = new(true);
     public static readonly Shared<bool> isMatchTheShapeModeVisible = new(true);
 
-    /// <summary>Each game's flag with the child's preference that hides it, in the same order.</summary>
-    public static readonly IReadOnlyList<(Shared<bool> Visible, string Key)> Modes =
-    [
-        (isTraceModeVisible, "isTraceMode"), (isCreateShapeModeVisible, "isCreateMode"), (isMatchShapeModeVisible, "isMaTchMode"),
-        (isFillColorModeModeVisible, "isFillMode"), (isPairModeVisible, "isPairMode"), (isLearnColorModeVisible, "isLearnColorMode"),
-        (isColorPopModeVisible, "isColorPopMode"), (isShapePopModeVisible, "isShapePopMode"), (isBalloonShapeModeVisible, "isBalloonShapeMode"),
-        (isWaterSlideVisible, "isWaterSlideMode"), (isFishColorModeVisible, "isFishColorMode"), (isFishShapeModeVisible, "isFishShapeMode"),
-        (isSuperMarketModeVisible, "isSuperMarketMode"), (isHammerModeVisible, "isHammerMode"), (isCarModeVisible, "isCarMode"),
-        (isHammerColorModeVisible, "isHammerColorMode"), (isFillTheColorModeVisible, "isFillTheColorMode"),
-        (isMatchTheColorModeVisible, "isMatchTheColorMode"), (isMatchTheShapeModeVisible, "isMatchTheShapeMode"),
-    ];
-
     public static readonly Shared<bool> StopBtwn = new(true);
     public static readonly Shared<bool> IsOurStory = new(true);
     public static readonly Shared<bool> IsMainmenuShop = new(true);
@@ -96,14 +84,14 @@ public sealed partial class ConstantData : Singleton<ConstantData>
     {
         isRandomSequencePiece.Value = World.Keys.GetInt("isRandomSequencePiece") == 0;
         isMagneticEffect.Value = World.Keys.GetInt("isMagneticEffect") == 0;
-        foreach (var (visible, key) in Modes) visible.Value = IsAllowed(key);
+        foreach (var game in HomeGame.All) game.Visible.Value = IsAllowed(game.HiddenKey);
         StopBtwn.Value = IsAllowed("isAllowStopBetween");
         IsOurStory.Value = IsAllowed("IsOurStoryBtn");
         IsMainmenuShop.Value = IsAllowed("IsShopBtn");
         IsYoutube.Value = IsAllowed("IsYouTubebtn");
         IsShowHintEverytime.Value = IsAllowed("IsHintShowEverytime");
         IsPipkinRoom.Value = IsAllowed("IsPipkinBtn");
-        MainScreen.Present?.CheckVisibility(Modes.Select(mode => mode.Visible.Value).ToArray());
+        MainScreen.Present?.CheckVisibility();
     }
 
     // Switches are stored the other way round: "1" hides.

@@ -36,7 +36,7 @@ public sealed class LanguageScreenTests : IDisposable
     {
         Player.Play(1.5);
         Player.Key(Key.Escape);
-        Player.Play(0.5);
+        Player.Play(1.6);
         Assert.Equal("InitialLanguageSelect", Player.Top);
         Tap("RightBox");
         Assert.Equal("Continua in Italiano", TextOf("btnContinue/Text"));
@@ -70,7 +70,7 @@ public sealed class LanguageScreenTests : IDisposable
         Player.Play(10);
         Assert.Equal("SlowInternetConnectionErrorPopup", Player.Top);
         Assert.Null(Player.Find("btn_Wait"));
-        Player.Play(15);
+        Player.Play(16);
         Assert.Equal(("MainScreen", "EN"), (Player.Top, Language));
         store.Arrive();
         Player.Play(0.2);

@@ -1,0 +1,75 @@
+using Huebloom.Engine;
+
+namespace Huebloom;
+
+// Where the buttons around the games lead. Grown-ups' pages lie behind the gate.
+public sealed partial class MainScreen
+{
+    private void OnSettingsButtonPressed() => PressAtHome(0.85f, () => OpenGate(ScreenToOpen.Home));
+
+    private void OnMoreAppsButtonPressed() => PressAtHome(0.35f, () => OpenGate(ScreenToOpen.MoreApps));
+
+    private void OnWhyItsFreeButtonPressed() => PressAtHome(0.65f, UpdateResolution);
+
+    private void OnMoreLanguageBtnPointerDown() => Press(0.65f, () => OpenGate(ScreenToOpen.SelectLangugage));
+
+    private void OnWorksheetButtonClick() => Press(0.35f, () => OpenGate(ScreenToOpen.worksheet));
+
+    private void YoutubeClicked() => Press(0.35f, () => OpenGate(ScreenToOpen.HomeYoutube));
+
+    private void onPipkinFriendsBtnPressed() => Press(0.35f, () => Screens.SpawnUIScreen("ShopPopUp"));
+
+    private void onWifiButtonPressed() => Press(0, Screens.CommonPopUp);
+
+    public void OnShowcaseButtonPressed() => Press(0.65f, () => Screens.SpawnUIScreen("Showcase"));
+
+    private void OnPipkinRoomButtonClick() => Press(0.75f, OpenRoom);
+
+    /// <summary>The story of the game: who made it, and why it is free.</summary>
+    public void UpdateResolution()
+    {
+        World.Keys.Set(StoryWasSeen, 1);
+        SettingScreenHandClick.Active = false;
+        ShowNews();
+        Screens.SpawnUIScreen("ForParents");
+    }
+
+    /// <summary>The gate was passed: pages to print.</summary>
+    public void ShowWorksheetScreen() => Screens.SpawnUIScreen("workSheetPopup");
+
+    /// <summary>Opens Pipkin's room, or fetches it.</summary>
+    public void OpenRoom()
+    {
+        SettingScreenHandClick.Active = false;
+        if (roomIcons.IsHere)
+        {
+            if (Screens.SpawnUIScreen("PipkinRoomRewamp") == null) return;
+            World.Keys.Set("isnewPipkinRoomOpened", 1);
+            World.Keys.Set("isPipkinGardenEventOpen", 1);
+            ShowNews();
+        }
+        else if (!World.Device.IsOnline) Screens.SpawnUIScreen("NewVxInternetError");
+        else if (GameUIController.ISRunningLowMemory(GameUIController.storageReuiredPipkinGarden)) Screens.SpawnUIScreen("NewVxSpaceError");
+        else roomIcons.Fetch();
+    }
+
+    private static void OpenGate(ScreenToOpen target)
+    {
+        ConstantData._ScreenToOpen.Value = target;
+        Screens.SpawnUIScreen("GrownUpScreen");
+    }
+
+    private void PressAtHome(float seconds, Action open)
+    {
+        if (IsOnTop) Press(seconds, open);
+    }
+
+    // The button is seen to give way first. Nothing else can be pressed until its screen is there.
+    private void Press(float seconds, Action open)
+    {
+        if (!InputController.canInput) return;
+        AudioManager.Instance.PlayButtonClickSound();
+        InputController.Instance.LockFor(seconds + 0.2f);
+        CallLater(open, seconds, nameof(Press));
+    }
+}

@@ -1,0 +1,66 @@
+using Huebloom.Engine;
+
+namespace Huebloom;
+
+// The cards: which ones a child sees, where they lie, and what a press does.
+public sealed partial class MainScreen
+{
+    private const float SecondsUntilOpen = 1;
+
+    private readonly List<ModeButton> cards = [];
+
+    private void CreateCards()
+    {
+        foreach (var game in HomeGame.All)
+            if (Template.Create("Home/ModeButton", ViewOf(game.View))?.Get<ModeButton>() is { } card)
+            {
+                card.Show(game);
+                cards.Add(card);
+            }
+    }
+
+    /// <summary>Shows the games that grown-ups allow the child who plays now, and closes the gaps between them.</summary>
+    public void CheckVisibility()
+    {
+        foreach (var card in cards) card.Node.Active = card.Game.Visible;
+        foreach (var view in cards.GroupBy(card => card.Node.Parent))
+        {
+            var shown = view.Where(card => card.Node.Active).ToArray();
+            for (int i = 0; i < shown.Length; i++) shown[i].Node.Position = CardPlaces.Of(i, shown.Length);
+        }
+        CheckMainScreenBtnOnOFF();
+    }
+
+    /// <summary>A pack has come, or another child plays: the cards say anew what is missing and what was never played.</summary>
+    public void SetDownloadingIcons()
+    {
+        foreach (var card in cards) card.ShowNews();
+    }
+
+    /// <summary>Opens a game behind Pipkin's loading screen.</summary>
+    public void Play(HomeGame game)
+    {
+        InputController.Instance.DisableInput();
+        game.MarkAsSeen();
+        SetDownloadingIcons();
+        Run(Launch(game));
+    }
+
+    // The lock goes on to the game. If nothing opens, the child is let in here again.
+    private IEnumerator<Wait> Launch(HomeGame game)
+    {
+        var ui = GameUIController.Instance;
+        ui.ShowLeaves();
+        yield return SecondsUntilOpen;
+        ui.isCarMode = false;
+        game.Prepare?.Invoke(ui);
+        BgmusicChange.instance?.startGamePlayMusic();
+        if (game.OnTracingCanvas) yield return 0.2f;
+        if (Screens.SpawnUIScreen(game.Screen, IsTracingCanvas: game.OnTracingCanvas) == null)
+        {
+            InputController.Instance.EnableInput();
+            StartMusic();
+        }
+        else if (game.Lock is { } seconds) InputController.Instance.LockFor(seconds - SecondsUntilOpen);
+    }
+}

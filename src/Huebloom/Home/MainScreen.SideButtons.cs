@@ -1,0 +1,89 @@
+using Huebloom.Engine;
+
+namespace Huebloom;
+
+// The buttons around the games: Pipkin's room and the collection for the child, the others for grown-ups.
+public sealed partial class MainScreen
+{
+    private const string StoryWasSeen = "WhyItsFreeBadgeAnim";
+    private const float HiddenAt = 500, BottomPanelAt = 50, RoomAt = -17, NameAt = 45;
+
+    [Part("Btn-Setting")] public Node SettingButton = null!;
+    [Part("Btn-ShowCase")] public Node ShowCaseBtn = null!;
+    [Part("ChangeLanguage")] public Node MoreLanguageBtn = null!;
+    [Part("MoreApps")] public Node MoreAppBtn = null!;
+    [Part("WhyFree")] public Node WhyItsFreeBtn = null!;
+    [Part("PipkinRoom")] public Node PipkinRoomBtn = null!;
+    [Part("PipkinRoom/Icons")] private PackIcons roomIcons = null!;
+    [Part("Btn-Friends")] private Node friendsButton = null!;
+    [Part("Btn-Videos")] private Node videosButton = null!;
+
+    /// <summary>The badge with the child's name.</summary>
+    [Part] public Node UserNameLogo = null!;
+
+    [Part] private Node leftButtonPanel = null!;
+    [Part] private Node rightButtonPanel = null!;
+    [Part] private Label WhyItsFreeBtnText = null!;
+    [Part("ChangeLanguageHere")] private Node languageHint = null!;
+    [Part] private Node SettingScreenHandClick = null!;
+
+    /// <summary>Shows the buttons that grown-ups allow the child who plays now.</summary>
+    public void CheckMainScreenBtnOnOFF()
+    {
+        MoreAppBtn.Active = ConstantData.IsMoreAppBtn;
+        WhyItsFreeBtn.Active = ConstantData.IsOurStory;
+        PipkinRoomBtn.Active = ConstantData.IsPipkinRoom;
+        friendsButton.Active = ConstantData.IsMainmenuShop;
+        videosButton.Active = ConstantData.IsYoutube;
+        CheckUserBtnOnOff();
+        ShowNews();
+    }
+
+    /// <summary>The badge is there as soon as a grown-up has given children names.</summary>
+    public void CheckUserBtnOnOff() => UserNameLogo.Active = World.Keys.GetInt("IsFirstTimeUserAdd") == 1;
+
+    /// <summary>Stars for what was never looked at: stickers and certificates, the story of the game, the room, and new games.</summary>
+    public void ShowNews()
+    {
+        ShowStar(ShowCaseBtn, UserDataManager.GetPrefsValueInt("isCertificateOpen") == 0 || World.Keys.GetInt("Sticker_Event") == 0);
+        ShowStar(WhyItsFreeBtn, World.Keys.GetInt(StoryWasSeen) == 0);
+        roomIcons.Show(World.Keys.GetInt("isnewPipkinRoomOpened") == 0);
+        SetDownloadingIcons();
+    }
+
+    private static void ShowStar(Node button, bool isShown)
+    {
+        if (button.Child("badge_animation") is { } star) star.Active = isShown;
+    }
+
+    /// <summary>Grown-ups find their corner by its name. In some languages that name says something else, so it is the story's there.</summary>
+    private void SetTextUpdate() => WhyItsFreeBtnText.setTextWithID(GameUIController.IsMessageForAdultsEnable ? "For_Parents" : "txtOurStorySettingsNew");
+
+    private void HideLanguageHint() => languageHint.Active = false;
+
+    // Where there is a store, every second start a hand shows grown-ups the settings, until they have been there.
+    private void ShowSettingsHint()
+    {
+        bool wasThere = new[] { "DisLikeCounter", "RateUsDone", "IsSettingScreenOpenAnyTime" }.Any(key => World.Keys.GetInt(key) != 0);
+        if (!NativeReview_Manager.IsRateUsFlowEnable || wasThere) return;
+        SettingScreenHandClick.Active = SelectLangugaeFromSystemLangaugeController.Present is { LaunchCountForInitalHelp: var start } && start % 2 == 0;
+    }
+
+    // The buttons come in from above and below, and each gives a little hop.
+    private void SlideSideButtonsIn()
+    {
+        SlideIn(leftButtonPanel, -HiddenAt, BottomPanelAt, WhyItsFreeBtn, MoreAppBtn);
+        SlideIn(rightButtonPanel, -HiddenAt, BottomPanelAt, SettingButton, ShowCaseBtn, MoreLanguageBtn);
+        SlideIn(PipkinRoomBtn, HiddenAt, RoomAt, PipkinRoomBtn);
+        SlideIn(UserNameLogo, -HiddenAt, NameAt);
+    }
+
+    private static void SlideIn(Node panel, float from, float to, params Node[] hopping)
+    {
+        panel.Y = from;
+        panel.MoveYTo(to, 0.2f).After(0.1f).Ease(Ease.Linear).WhenDone(() =>
+        {
+            foreach (var button in hopping) GameUIController.Instance.Object_Scale_Animation(button);
+        });
+    }
+}

@@ -1,0 +1,40 @@
+using Huebloom.Engine;
+
+namespace Huebloom;
+
+/// <summary>The card of a game.</summary>
+public sealed class ModeButton : Component
+{
+    [Part] private Image Picture = null!;
+    [Part] private Label Title = null!;
+    [Part] private PackIcons Icons = null!;
+
+    public HomeGame Game { get; private set; } = HomeGame.All[0];
+
+    public void Show(HomeGame game)
+    {
+        Game = game;
+        Node.Name = "Btn-" + game.Name;
+        Picture.Picture = World.Pictures.Get("ui/cards/" + game.Name);
+        Title.setTextWithID("ui_game_" + game.Name);
+        Icons.Pack = game.Pack;
+    }
+
+    public void ShowNews() => Icons.Show(Game.IsNew);
+
+    // A game that is not here yet is fetched; the next press plays it.
+    private void OnPressed()
+    {
+        if (!InputController.canInput) return;
+        AudioManager.Instance.PlayGameplayClickSound();
+        if (Icons.IsHere)
+        {
+            Node.Play("Pressed");
+            MainScreen.Instance.Play(Game);
+            return;
+        }
+        InputController.Instance.LockFor(0.5f);
+        if (World.Device.IsOnline) Icons.Fetch();
+        else StackManager.Instance.SpawnUIScreen("NoInternetConnectionErrorPopup");
+    }
+}

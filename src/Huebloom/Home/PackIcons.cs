@@ -1,0 +1,50 @@
+using Huebloom.Engine;
+
+namespace Huebloom;
+
+/// <summary>What a button says about the pack behind it: a star for something new, an arrow when it must be fetched first, a ring that fills while it comes.</summary>
+public sealed class PackIcons : Component, IEachFrame
+{
+    [Part] private Node AlertIcon = null!;
+    [Part] private Node DownloadIcon = null!;
+    [Part] private Node ProgressIcon = null!;
+    [Part("ProgressIcon/Ring")] private Image ring = null!;
+    private PackRequest? fetch;
+    private bool isNew;
+
+    /// <summary>None: what the button opens is part of the program.</summary>
+    public string? Pack { get; set; }
+
+    public bool IsHere => Pack == null || PackStore.Instance.IsHere(Pack);
+
+    private bool IsComing => fetch is { State: PackState.Waiting or PackState.Loading };
+
+    /// <summary>Brings the pack from the internet. If that fails, the arrow is back and the next press tries again.</summary>
+    public void Fetch()
+    {
+        if (!IsComing) fetch = PackStore.Instance.Fetch(Pack!);
+        Refresh();
+    }
+
+    public void Show(bool isNew)
+    {
+        this.isNew = isNew;
+        Refresh();
+    }
+
+    public void EachFrame()
+    {
+        if (fetch == null) return;
+        ring.Amount = fetch.Progress;
+        if (IsComing) return;
+        fetch = null;
+        Refresh();
+    }
+
+    private void Refresh()
+    {
+        AlertIcon.Active = isNew && IsHere;
+        DownloadIcon.Active = !IsHere && !IsComing;
+        ProgressIcon.Active = IsComing;
+    }
+}

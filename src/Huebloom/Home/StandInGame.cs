@@ -1,0 +1,24 @@
+using Huebloom.Engine;
+
+namespace Huebloom;
+
+/// <summary>Stands where a game is still being built: its card swings in the wind, and the way home is the same as from every game.</summary>
+public sealed class StandInGame : Component, IPlayMode
+{
+    private const float SecondsBehindCurtain = 1.2f, SecondsToClose = 0.7f;
+
+    [Part] private Image Picture = null!;
+
+    protected override void OnStart()
+    {
+        InputController.Instance.DisableInputForDelay(SecondsBehindCurtain);
+        var game = HomeGame.All.Last(game => game.Screen == Node.Name);
+        Picture.Picture = World.Pictures.Get("ui/cards/" + game.Name);
+    }
+
+    public IEnumerator<Wait> OnClose()
+    {
+        yield return SecondsToClose;
+        Node.Destroy();
+    }
+}
