@@ -1,4 +1,5 @@
 using Huebloom.Engine;
+using static Huebloom.AssetDeliveryGoogleController;
 using static Huebloom.GamePlayButtonStatus;
 
 namespace Huebloom;
@@ -23,25 +24,25 @@ public sealed record HomeGame(string Name, GamePlayButtonStatus View, string Scr
         new("popShape", Funs, "Mode7-8-PopMode", ConstantData.isShapePopModeVisible, "isShapePopMode") { Lock = 4.5f, Prepare = static ui => ui.popModeName = "shapePop" },
         new("BalloonShape", Shapes, "Mode9-MatchTheBalloonShape", ConstantData.isBalloonShapeModeVisible, "isBalloonShapeMode") { Lock = null },
         new("WaterSlide", Funs, "Mode_WaterSlide", ConstantData.isWaterSlideVisible, "isWaterSlideMode")
-            { Pack = "mode_waterslide", SeenKey = "isnewWaterSlideMode", SeenByChildKey = "isWaterSlideModeNewBadge", IsNewToEachChild = true },
+            { Pack = mode_waterslideName, SeenKey = "isnewWaterSlideMode", SeenByChildKey = "isWaterSlideModeNewBadge", IsNewToEachChild = true },
         new("FishColorMode", Colors, "FishingMode_GamePlay", ConstantData.isFishColorModeVisible, "isFishColorMode")
-            { Pack = "mode_fishing", SeenKey = "isNewFishModeColors", SeenByChildKey = "isFishColorModeNewBadge", Prepare = static _ => World.Current.Keys.Set(ShapeFishes, 0) },
+            { Pack = mode_fishingName, SeenKey = "isNewFishModeColors", SeenByChildKey = "isFishColorModeNewBadge", Prepare = static _ => World.Current.Keys.Set(ShapeFishes, 0) },
         new("FishShapeMode", Funs, "FishingMode_GamePlay", ConstantData.isFishShapeModeVisible, "isFishShapeMode")
-            { Pack = "mode_fishing", SeenKey = "isNewFishModeShapes", SeenByChildKey = "isFishShapeModeNewBadge", Prepare = static _ => World.Current.Keys.Set(ShapeFishes, 1) },
+            { Pack = mode_fishingName, SeenKey = "isNewFishModeShapes", SeenByChildKey = "isFishShapeModeNewBadge", Prepare = static _ => World.Current.Keys.Set(ShapeFishes, 1) },
         new("SuperMarketMode", Shapes, "SuperMarketMode", ConstantData.isSuperMarketModeVisible, "isSuperMarketMode")
-            { Pack = "mode_supermarket", SeenKey = "isNewSuperMarketMode", SeenByChildKey = "isSuperMarketModeNewBadge" },
+            { Pack = mode_supermarketName, SeenKey = "isNewSuperMarketMode", SeenByChildKey = "isSuperMarketModeNewBadge" },
         new("HammerMode", Funs, "Mode_Hammer", ConstantData.isHammerModeVisible, "isHammerMode")
             { Lock = 0, SeenKey = "isHammerModeNewBadge", Prepare = static ui => ui.isHammerColorMode = false },
         new("CarMode", Funs, "Mode_Car", ConstantData.isCarModeVisible, "isCarMode")
-            { Pack = "mode_car", SeenKey = "isCarModeNewBadge", Prepare = static ui => ui.isCarMode = true },
+            { Pack = mode_carName, SeenKey = "isCarModeNewBadge", Prepare = static ui => ui.isCarMode = true },
         new("HammerColorMode", Colors, "Mode_Hammer", ConstantData.isHammerColorModeVisible, "isHammerColorMode")
             { Lock = 0, SeenKey = "isHammerColorModeNewBadge", Prepare = static ui => ui.isHammerColorMode = true },
         new("FillTheColorMode", Colors, "FillTheColorMode", ConstantData.isFillTheColorModeVisible, "isFillTheColorMode")
-            { Pack = "mode_fillthecolor", SeenKey = "isFillTheColorModeNewBadge" },
+            { Pack = mode_fillTheColorName, SeenKey = "isFillTheColorModeNewBadge" },
         new("MatchTheColorMode", Colors, "MatchTheColorMode", ConstantData.isMatchTheColorModeVisible, "isMatchTheColorMode")
-            { Pack = "mode_matchthecolor", SeenKey = "isMatchTheColorModeNewBadge" },
+            { Pack = mode_matchTheColorName, SeenKey = "isMatchTheColorModeNewBadge" },
         new("MatchTheShapeMode", Shapes, "MatchTheShapesMode", ConstantData.isMatchTheShapeModeVisible, "isMatchTheShapeMode")
-            { Pack = "mode_matchtheshapes", SeenKey = "isMatchTheShapeModeNewBadge" },
+            { Pack = mode_matchTheShapeName, SeenKey = "isMatchTheShapeModeNewBadge" },
     ];
 
     /// <summary>The pack that brings the game; none: it is part of the program.</summary>

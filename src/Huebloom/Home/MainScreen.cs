@@ -45,6 +45,7 @@ public sealed partial class MainScreen : Singleton<MainScreen>
         UserContainEdit.OnChangeUser.Add(OnUserChange);
         UpdateUser.OnEditUserDetails.Add(OnUserRenamed);
         LocaleManager.OnLocaleChangedEvent.Add(OnLocaleChanged);
+        GameAssetManager.OnAssetBundleAdded.Add(OnPackArrived);
         ShowNews();
         CheckMainScreenBtnOnOFF();
         SlideSideButtonsIn();
@@ -62,6 +63,7 @@ public sealed partial class MainScreen : Singleton<MainScreen>
         UserContainEdit.OnChangeUser.Remove(OnUserChange);
         UpdateUser.OnEditUserDetails.Remove(OnUserRenamed);
         LocaleManager.OnLocaleChangedEvent.Remove(OnLocaleChanged);
+        GameAssetManager.OnAssetBundleAdded.Remove(OnPackArrived);
         CancelCall(nameof(StartMusic));
         CancelCall(nameof(BoardMenuBtnAnim));
         CancelCall(nameof(ShowLanguageDownloadedScreen));
@@ -112,6 +114,8 @@ public sealed partial class MainScreen : Singleton<MainScreen>
     private void OnUserChange(string profileName, bool DoPlaySound) => CheckMainScreenBtnOnOFF();
 
     private void OnUserRenamed(string newUserName, string OldUserName) => CheckUserBtnOnOff();
+
+    private void OnPackArrived(string pack) => ShowNews();
 
     private void OnLocaleChanged(Locale locale) => SetTextUpdate();
 }

@@ -15,9 +15,9 @@ public sealed class PackIcons : Component, IEachFrame
     /// <summary>None: what the button opens is part of the program.</summary>
     public string? Pack { get; set; }
 
-    public bool IsHere => Pack == null || PackStore.Instance.IsHere(Pack);
+    public bool IsHere => Pack == null || GameAssetManager.Instance.AssetBundles.Contains(Pack);
 
-    private bool IsComing => fetch is { State: PackState.Waiting or PackState.Loading };
+    private bool IsComing => fetch is { IsOver: false };
 
     /// <summary>Brings the pack from the internet. If that fails, the arrow is back and the next press tries again.</summary>
     public void Fetch()
