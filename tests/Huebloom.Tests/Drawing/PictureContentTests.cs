@@ -8,13 +8,6 @@ namespace Huebloom.Tests.Drawing;
 /// <summary>Looks through the real drawings for what the game asks for and would miss.</summary>
 public sealed class PictureContentTests : IDisposable
 {
-    /// <summary>The shapes in the order of their ids, with how many things of each shape there are.</summary>
-    private static readonly (string Name, int Things)[] Shapes =
-    [
-        ("Square", 9), ("Circle", 15), ("Triangle", 10), ("Rectangle", 9), ("Oval", 9), ("Pentagon", 3), ("Semicircle", 4),
-        ("Crescent", 6), ("Rhombus", 3), ("Heart", 6), ("Hexagon", 3), ("Star", 3), ("Arrow", 2),
-    ];
-
     private readonly string folder = Directory.CreateTempSubdirectory("huebloom-").FullName;
     private readonly World world;
 
@@ -50,11 +43,11 @@ public sealed class PictureContentTests : IDisposable
 
     private static IEnumerable<string> AskedFor()
     {
-        for (int id = 1; id <= Shapes.Length; id++)
+        foreach (var (name, id, _, things) in ShapeDataScripatable.All.TraceShapeData)
         {
-            var (name, things) = Shapes[id - 1];
             yield return $"Textures/MatchObj/DummyImage/{name}";
             yield return $"Textures/MatchObj/OrignalImage/{name}";
+            yield return $"Textures/MatchObj/Glow/{name}";
             yield return $"Textures/Shapes/Shape/shape-{id}";
             yield return $"Textures/Shapes/ShapeCaps/shape-{id}";
             for (int thing = 1; thing <= things; thing++) yield return $"Textures/Mode2/{name}/{thing}";
