@@ -22,7 +22,6 @@ public sealed partial class StackManager
             DisableExitToast();
         }
         else ShowExitToast();
-        if (RabbitBottomGamePlay.instance is { isRabbitInCorner: true } rabbit) rabbit.RabbitGoesDown();
     }
 
     private void CloseGame(Node game)

@@ -2,19 +2,19 @@ using Huebloom.Engine;
 
 namespace Huebloom;
 
-/// <summary>The rabbit that peeks in from the lower corner of a game.</summary>
-public sealed class RabbitBottomGamePlay : Component
+/// <summary>What is left of the rabbit below the corner of the games: she never comes up, but her count of finished things and her flag go on.</summary>
+public static class RabbitBottomGamePlay
 {
-    private static readonly Registered<RabbitBottomGamePlay> registered = new();
-
     /// <summary>A rabbit is on her way across the screen: no second one comes.</summary>
     public static readonly Shared<bool> isRabbitInScreen = new(false);
 
-    public static RabbitBottomGamePlay? instance => registered.Value;
+    /// <summary>First things finished on boards since the last fresh start.</summary>
+    public static readonly Shared<int> CountForJumpAndBoard = new(0);
 
-    public bool isRabbitInCorner { get; private set; }
-
-    protected override void OnCreate() => registered.Register(this);
-
-    public void RabbitGoesDown() => isRabbitInCorner = false;
+    /// <summary>The first thing of a board is in its place. Every second time the count starts afresh, unless a rabbit is on her way.</summary>
+    public static void RabbitBottomCompleteRandom()
+    {
+        CountForJumpAndBoard.Value++;
+        if (CountForJumpAndBoard % 2 == 0 && !isRabbitInScreen) CountForJumpAndBoard.Value = 0;
+    }
 }
