@@ -26,7 +26,7 @@ public static class Game
         if (options.Offline) world.Device.Online = false;
         if (options.Language is { } language) world.Device.Language = language;
         if (options.Store is { } store) PackStore.Address.Value = store;
-        Template.Create("Scenes/Main");
+        Template.Create(options.Gallery ? "Scenes/Gallery" : "Scenes/Main");
         if (options.Screen is { } screen)
         {
             // The home screen takes its place at the bottom first.
