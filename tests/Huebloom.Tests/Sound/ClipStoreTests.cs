@@ -76,14 +76,19 @@ public class ClipStoreTests : SoundContent
     private static IEnumerable<string[]> Table(string path) =>
         File.ReadLines(Path.Combine(Folder, path)).Skip(1).Select(line => line.Split('\t'));
 
+    // They bear names of the game's classes; templates don't make what has no public constructor.
     private sealed class MatchTheShape : Component
     {
+        internal MatchTheShape() { }
+
         [Part] public Clip? RightMatchSound = null;
         [Part] public Clip? Superb = null;
     }
 
     private sealed class PipkinBalloonPopScreen : Component
     {
+        internal PipkinBalloonPopScreen() { }
+
         [Part] public Clip[] lstPopSounds = [];
     }
 }

@@ -1,0 +1,133 @@
+using Huebloom.Engine;
+
+namespace Huebloom;
+
+/// <summary>
+/// Match the shape: three silhouettes on a board, and below them three things with faces that long to be there.
+/// The child carries each to its own shape; then the board celebrates and the next one comes.
+/// </summary>
+public sealed class MatchTheShape : MatchingGame
+{
+    private const string Panel = "Prefabs/GameplayPrefab/MatchShapes/MainPanel";
+
+    [Part] public Clip? ObjIntroSound;
+    [Part] public Clip? BoardParticleSound;
+    private bool IsGameLoadFirst = true;
+
+    protected override LevelEnd LevelEnd { get; } = new(GameUIController.GameModes.MatchShape);
+
+    protected override string HintKey => "MatchHint";
+
+    protected override void OnStart()
+    {
+        base.OnStart();
+        NewBoard(Panel);
+        Run(LoadData());
+    }
+
+    /// <summary>Three shapes take their places, the narrator says what to do, and the things show up one by one.</summary>
+    private IEnumerator<Wait> LoadData()
+    {
+        yield return 0.2f;
+        var shapes = DrawShapes(Board.TopObj.Length);
+        for (int i = 0; i < shapes.Length; i++) Board.TopObj[i].Become(shapes[i]);
+        Mix(shapes);
+        yield return 0.7f;
+        if (IsGameLoadFirst) Say("Match the shapes");
+        else yield return 1;
+        IsGameLoadFirst = false;
+        if (GamePlay_Lion.Instance is { } lion) lion.Run(lion.ShowingAlphabats(0));
+        Board.BottomBoard.Play("MoveUp");
+        yield return 0.75f;
+        for (int i = 0; i < shapes.Length; i++)
+        {
+            yield return 0.13f;
+            Board.BottomObj[i].Appear(shapes[i]);
+            Play(ObjIntroSound);
+            yield return 0.07f;
+            Board.BottomObj[i].ShowFace();
+        }
+        Run(MatchHint());
+        RestartHints();
+        yield return 0.7f;
+        InputController.Instance.DisableInputForDelay(1.5f);
+        Frame.ShowSlider(true);
+    }
+
+    private static string[] DrawShapes(int count)
+    {
+        string[] all = [.. ShapeDataScripatable.All.TraceShapeData.Select(shape => shape.ShapeName)];
+        World.Random.Shuffle(all);
+        return all[..count];
+    }
+
+    // The hand that helps a new child shows the way of the first thing: to the middle.
+    private void Mix(string[] shapes)
+    {
+        string middle = shapes[1];
+        World.Random.Shuffle(shapes);
+        int place = Array.IndexOf(shapes, middle);
+        if (IsHintDue) (shapes[0], shapes[place]) = (shapes[place], shapes[0]);
+    }
+
+    protected override IEnumerator<Wait> BoardParticle()
+    {
+        yield return 0.95f;
+        GamePlay_Lion.Instance?.HappyJump();
+        BgmusicChange.DoFadeBg.Value = true;
+        yield return 0.3f;
+        Board.BottomBoard.Play("MoveDown");
+        StopHints();
+        yield return 1;
+        Board.BoardImage.Play("CenterBoard");
+        CallLater(WaveTopObj, 2);
+        yield return 1;
+        Play(BoardParticleSound);
+        ParticleSpawner.ParticlePool.Spawn("board_particles").SetParent(Board.BoardImage);
+        BgmusicChange.instance?.TaskComplete23();
+        yield return 1.2f;
+        Frame.ShowNext();
+    }
+
+    private void WaveTopObj()
+    {
+        foreach (var silhouette in Board.TopObj) silhouette.Node.Play("Dance");
+        foreach (var toy in Board.BottomObj) toy.Feel(null, "Dance");
+    }
+
+    protected override void RestartHints()
+    {
+        base.RestartHints();
+        CallRepeatedly(RandomIdleExpression, 3, 3);
+    }
+
+    protected override void StopHints()
+    {
+        base.StopHints();
+        CancelCall(nameof(RandomIdleExpression));
+        CancelCall(nameof(WaveTopObj));
+    }
+
+    // Things that wait are never quite still.
+    private void RandomIdleExpression()
+    {
+        var toy = Board.BottomObj[World.Random.Next(Board.BottomObj.Length)];
+        if (!toy.IsPlaced) toy.Feel(null, World.Random.Next(2) == 0 ? "EyeBrowUpDown" : "IdleEB");
+    }
+
+    protected override IEnumerator<Wait> ClearBoard()
+    {
+        Board.Slider.SlideOut();
+        yield break;
+    }
+
+    protected override IEnumerator<Wait> NextBoard()
+    {
+        BackgroundMove.instance?.MoveBackground();
+        yield return 0.2f;
+        NewBoard(Panel);
+        Board.Slider.SlideIn();
+        yield return 0.8f;
+        Run(LoadData());
+    }
+}

@@ -1,0 +1,196 @@
+using System.Numerics;
+using Huebloom.Engine;
+
+namespace Huebloom;
+
+/// <summary>
+/// A game in which things are carried to their silhouettes: what the child touches says its name, silhouettes that come near grow,
+/// things go back sad or lie down happy. Which shapes there are and how a board comes and goes is told by each game.
+/// </summary>
+public abstract class MatchingGame : PlayMode, IDragBoard
+{
+    /// <summary>So near to a silhouette, in canvas units, a thing counts as put there.</summary>
+    private const float Reach = 1.4f * Canvas.WorldUnit;
+
+    /// <summary>Nearer than this to where it lay, a thing was only touched.</summary>
+    private const float Touched = 145;
+
+    private static readonly string[] Praise = ["Perfect", "Nice", "Superb"];
+
+    private static readonly (string Move, string Feeling)[] Joys = [("Happy", "ToHappy"), ("Happy", "HappyEyeClose"), ("EBRotation", "EB")];
+
+    [Part] public Clip? ObjectPickSound;
+    [Part] public Clip? ObjHintZoomSound;
+    [Part] public Clip? RightMatchSound;
+    [Part] public Clip? WrongMatchSound;
+    [Part] public Clip? WrongMatchAnimaSound;
+    [Part] public Clip? RightMatchAnimaSound1;
+    [Part] public Clip? RightMatchAnimaSound2;
+    [Part] public Clip? RightMatchAnimaSound3;
+    [Part(".")] private FingerDrag drag = null!;
+    private Silhouette? near;
+    private Node? HintHand;
+    private bool ShapeNamePlayed;
+    private int matchCount, joy;
+
+    protected MatchingBoard Board { get; private set; } = null!;
+
+    /// <summary>Where the child's file keeps that no hand needs to show this game any more.</summary>
+    protected abstract string HintKey { get; }
+
+    protected bool IsHintDue => UserDataManager.GetPrefsValueInt(HintKey) == 0;
+
+    /// <summary>Everything is in its place.</summary>
+    protected abstract IEnumerator<Wait> BoardParticle();
+
+    protected void NewBoard(string template)
+    {
+        var panel = Template.Create(template, Node)!;
+        panel.Index = 0;
+        Board = panel.Get<MatchingBoard>()!;
+        matchCount = 0;
+    }
+
+    /// <summary>A hand shows where the first thing belongs, until the child has done it once.</summary>
+    protected IEnumerator<Wait> MatchHint()
+    {
+        yield return 0.78f;
+        if (!IsHintDue || Template.Create("Prefabs/hand_click", Board.HintParent) is not { } hand) yield break;
+        HintHand = hand;
+        if (hand.Child("shape")?.Get<Image>() is not { } shape) yield break;
+        shape.Picture = Board.BottomObj[0].Picture;
+        shape.TakeNaturalSize();
+        shape.Node.Active = true;
+        hand.Play("MatchHint");
+    }
+
+    /// <summary>Whenever the child does something, the hints wait again.</summary>
+    protected virtual void RestartHints()
+    {
+        StopHints();
+        CallRepeatedly(GlowUperImg, 10, 10);
+    }
+
+    protected override void StopHints() => CancelCall(nameof(GlowUperImg));
+
+    // One of the empty places lights up, and the thing that belongs there wants to go.
+    private void GlowUperImg()
+    {
+        var silhouette = Board.TopObj[World.Random.Next(Board.TopObj.Length)];
+        if (!ConstantData.IsShowHintEverytime || !silhouette.IsEmpty) return;
+        silhouette.Glow();
+        if (drag.Held != null) return;
+        foreach (var toy in Board.BottomObj)
+            if (toy.ShapeName == silhouette.Node.Name)
+                toy.Feel("Hint", "Hint");
+    }
+
+    public bool OnTouchStart(Node touched)
+    {
+        var toy = touched.Get<ShapeToy>();
+        SayName(toy?.ShapeName ?? touched.GetAbove<Silhouette>()?.Node.Name);
+        if (toy == null) return false;
+        RestartHints();
+        Play(ObjectPickSound);
+        toy.Feel(null, "Hint");
+        return true;
+    }
+
+    private void SayName(string? shapeName)
+    {
+        if (shapeName == null || ShapeNamePlayed) return;
+        ShapeNamePlayed = true;
+        CallLater(setOnName, 0.78f);
+        Say(shapeName);
+    }
+
+    private void setOnName() => ShapeNamePlayed = false;
+
+    public void OnDragObject(Node held) => CheckToZoom(SilhouetteAt(held));
+
+    private void CheckToZoom(Silhouette? reached)
+    {
+        if (reached == near) return;
+        near?.Node.ScaleTo(1, 0.1f);
+        reached?.Node.ScaleTo(1.2f, 0.1f);
+        if (reached != null) Play(ObjHintZoomSound);
+        near = reached;
+    }
+
+    private Silhouette? SilhouetteAt(Node thing) =>
+        Array.Find(Board.TopObj, silhouette => Vector2.Distance(silhouette.Node.ScreenPosition, thing.ScreenPosition) <= Reach);
+
+    public bool OnDragObjectEnd(Node held)
+    {
+        RestartHints();
+        var (toy, silhouette) = (held.Get<ShapeToy>()!, SilhouetteAt(held));
+        CheckToZoom(null);
+        if (silhouette?.Node.Name == toy.ShapeName)
+        {
+            Place(toy, silhouette);
+            return true;
+        }
+        InputController.Instance.DisableInputForDelay(0.7f);
+        if (silhouette != null) Refuse(toy, silhouette);
+        else if (held.LocalPosition.Length() > Touched) Play(WrongMatchSound);
+        return false;
+    }
+
+    public void OnDragCancelled(Node held) => CheckToZoom(null);
+
+    protected override void Closing() => drag.GiveBack();
+
+    private void Refuse(ShapeToy toy, Silhouette silhouette)
+    {
+        toy.Feel("Sad", "Sad");
+        foreach (var placed in Board.BottomObj)
+        {
+            if (!placed.IsPlaced) continue;
+            Play(WrongMatchAnimaSound);
+            placed.Feel(null, "Afraid");
+        }
+        if (!silhouette.IsEmpty) return;
+        GamePlay_Lion.Instance?.WrongAnimationCall();
+        silhouette.Refuse();
+    }
+
+    private void Place(ShapeToy toy, Silhouette silhouette)
+    {
+        InputController.Instance.DisableInputForDelay(1);
+        if (matchCount == 0) CheerFirst();
+        if (matchCount < Board.BottomObj.Length - 1) GamePlay_Lion.Instance?.MotivateAnimation(matchCount);
+        HintHand?.Destroy();
+        UserDataManager.Instance.SetPrefsValue(HintKey, "1");
+        toy.Settle(silhouette.Picture, () => near == null ? null : drag.Held);
+        toy.Node.ScaleTo(1, 0.1f);
+        toy.Node.MoveTo(Vector2.Zero, 0.1f).Ease(Ease.Linear).WhenDone(() => Land(toy, silhouette));
+        ParticleSpawner.ParticlePool.Spawn("toy_back_effect").SetParent(toy.Node);
+        matchCount++;
+        if (matchCount == Board.BottomObj.Length) Run(BoardParticle());
+    }
+
+    private static void CheerFirst()
+    {
+        var word = AssetDeliveryGoogleController.LoadAudioFromAssetBundle(Praise[World.Random.Next(Praise.Length)]);
+        Play(word, SoundType.motivational, after: word?.Length ?? 0);
+    }
+
+    private void Land(ShapeToy toy, Silhouette silhouette)
+    {
+        Play(RightMatchSound);
+        silhouette.Picture.PunchScale(new Vector2(0.3f), 0.25f, swings: 1).WhenDone(() => HappyAnimation(toy));
+    }
+
+    // Three joys and three sounds take turns.
+    private void HappyAnimation(ShapeToy toy)
+    {
+        var (move, feeling) = Joys[joy];
+        toy.Feel(move, feeling);
+        Play(joy switch { 0 => RightMatchAnimaSound1, 1 => RightMatchAnimaSound2, _ => RightMatchAnimaSound3 });
+        joy = (joy + 1) % Joys.Length;
+    }
+
+    protected static void Say(string words) => Play(AssetDeliveryGoogleController.LoadAudioFromAssetBundle(words), SoundType.vocal);
+
+    protected static void Play(Clip? clip, SoundType type = SoundType.sfx, float after = 0) => AudioManager.Instance.PlayClip(clip, after, type);
+}

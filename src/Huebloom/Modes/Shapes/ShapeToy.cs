@@ -1,0 +1,49 @@
+using Huebloom.Engine;
+
+namespace Huebloom;
+
+/// <summary>A thing with a face that lies below the board and belongs on one of its silhouettes.</summary>
+public sealed class ShapeToy : Component
+{
+    [Part("Img-ObjParent")] private Animator body = null!;
+    [Part("Img-Obj")] private Image picture = null!;
+    [Part("AnimaSmiley")] private Node smiley = null!;
+    [Part("Expression_Animation")] private Face face = null!;
+
+    /// <summary>The picture's object is named after the shape.</summary>
+    public string ShapeName => picture.Node.Name;
+
+    public Picture? Picture => picture.Picture;
+
+    public bool IsPlaced { get; private set; }
+
+    /// <summary>Shows up as this shape, still without a face. Before that it can't be touched.</summary>
+    public void Appear(string shapeName)
+    {
+        picture.Picture = World.Pictures.Get("Textures/MatchObj/OrignalImage/" + shapeName);
+        picture.TakeNaturalSize();
+        picture.Node.Name = shapeName;
+        face.Of = "objects/action/Face_" + shapeName;
+        Node.Active = true;
+        body.Trigger("Intro-HighLight");
+    }
+
+    public void ShowFace() => smiley.Active = true;
+
+    /// <summary>What the body does and the face shows; either may stay as it is.</summary>
+    public void Feel(string? move, string? feeling)
+    {
+        if (move != null) body.Trigger(move);
+        if (feeling != null) face.Show(feeling);
+    }
+
+    /// <summary>Lies in its silhouette from now on, and looks at what is carried past.</summary>
+    public void Settle(Node silhouette, Func<Node?> sight)
+    {
+        IsPlaced = true;
+        if (Node.Get<Shape>() is { } touchable) touchable.Enabled = false;
+        World.Tweens.Stop(Node);
+        Node.SetParent(silhouette, keepScreenPlace: true);
+        face.Node.Add<LookScript>().Sight = sight;
+    }
+}
