@@ -72,6 +72,7 @@ public sealed class MatchTheShape : MatchingGame
 
     protected override IEnumerator<Wait> BoardParticle()
     {
+        CertificatesManager.Instance?.updateCertificateStauts(5);
         yield return 0.95f;
         GamePlay_Lion.Instance?.HappyJump();
         BgmusicChange.DoFadeBg.Value = true;
