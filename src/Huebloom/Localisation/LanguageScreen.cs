@@ -1,27 +1,9 @@
-using Huebloom.Engine;
-
 namespace Huebloom;
 
-/// <summary>What the language screens share: a button acts once, after it was seen and heard, and closing takes away this screen and no other.</summary>
-public abstract class LanguageScreen : Component
+/// <summary>What the language screens share: how a family's choice is taken over.</summary>
+public abstract class LanguageScreen : Popup
 {
-    protected const float SecondsToSeeButton = 0.35f;
-
     protected static LocaleManager Languages => LocaleManager.Instance;
-
-    protected void Press(Action act, float after = SecondsToSeeButton)
-    {
-        if (!InputController.canInput) return;
-        AudioManager.Instance.PlayButtonClickSound();
-        InputController.Instance.LockFor(0.5f);
-        CallLater(act, after, nameof(Press));
-    }
-
-    /// <summary>Also while input is locked.</summary>
-    protected void Close()
-    {
-        if (StackManager.Instance.PeekScreen() == Node) StackManager.Instance.OnBackButtonPressed(true);
-    }
 
     /// <summary>"Continue in Deutsch", in the language itself.</summary>
     protected static string ContinueIn(Locale locale) =>

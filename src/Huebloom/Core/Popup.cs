@@ -1,0 +1,23 @@
+using Huebloom.Engine;
+
+namespace Huebloom;
+
+/// <summary>What popups share: a button acts once, after it was seen and heard, and closing takes away this popup and no other.</summary>
+public abstract class Popup : Component
+{
+    protected const float SecondsToSeeButton = 0.35f;
+
+    protected void Press(Action act, float after = SecondsToSeeButton)
+    {
+        if (!InputController.canInput) return;
+        AudioManager.Instance.PlayButtonClickSound();
+        InputController.Instance.LockFor(0.5f);
+        CallLater(act, after, nameof(Press));
+    }
+
+    /// <summary>Also while input is locked.</summary>
+    protected void Close()
+    {
+        if (StackManager.Instance.PeekScreen() == Node) StackManager.Instance.OnBackButtonPressed(true);
+    }
+}

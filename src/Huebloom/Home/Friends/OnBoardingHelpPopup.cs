@@ -1,0 +1,103 @@
+using System.Numerics;
+using Huebloom.Engine;
+
+namespace Huebloom;
+
+/// <summary>The first thing a family sees: Pipkin and Dabbet show what children do here, then Pipkin's parents have a word for theirs.</summary>
+public sealed partial class OnBoardingHelpPopup : Popup
+{
+    [Part] private Node screenContainer = null!;
+    [Part] private Node BottomButtonPanel = null!;
+    [Part("btnPrev")] private Button prevbtn = null!;
+    [Part("btnNext")] private Button nextbtn = null!;
+    [Part] private Node closeButtonIcon = null!;
+
+    private readonly List<Node> lstActiveTabs = [];
+    private int currentPageCount;
+
+    // Some languages have no message to parents.
+    private static bool IsSecondPageAvailable => ConstantData.GetCurrentLocal is not ("SL" or "KK" or "IW" or "ET" or "EU" or "SQ");
+
+    private bool IsLastPage => currentPageCount == lstActiveTabs.Count - 1;
+
+    protected override void OnEnable()
+    {
+        InputController.Instance.IsIntialHelpEnable = true;
+        World.Keys.Set("LanguageDetectionCompleted", 1);
+        LocaleManager.OnLocaleChangedEvent.Add(SetTextAndFont);
+        CallRepeatedly(AnimateNextPrevious, 5, 3.5f);
+        ShowHome(false);
+    }
+
+    protected override void OnStart()
+    {
+        if (SelectLangugaeFromSystemLangaugeController.Present is { } firstHelp) firstHelp.isAppLaunchHelpShow = false;
+        SetTextAndFont(LocaleManager.Instance.currentLocale);
+        if (!IsSecondPageAvailable) CallLater(Close, 10);
+        AnimatePipkinDabbetFunction();
+        if (!KeyboardNavigationController.isKeyBoardNavigation) InputController.Instance.DisableInputForDelay(3);
+    }
+
+    protected override void OnDisable()
+    {
+        CancelAllCalls();
+        LocaleManager.OnLocaleChangedEvent.Remove(SetTextAndFont);
+        InputController.Instance.IsIntialHelpEnable = false;
+        if (SelectLangugaeFromSystemLangaugeController.Present is { } firstHelp) firstHelp.isAppLaunchHelpShow = true;
+        ShowHome(true);
+        MainScreen.Present?.CallingCharcterAnimation();
+    }
+
+    private void FindPages()
+    {
+        string[] names = IsSecondPageAvailable ? ["OurImpactTab", "OurstoryTab"] : ["OurImpactTab"];
+        lstActiveTabs.Clear();
+        lstActiveTabs.AddRange(names.Select(screenContainer.Child).OfType<Node>());
+        BottomButtonPanel.Active = closeButtonIcon.Active = IsSecondPageAvailable;
+        ShowPage(Math.Min(currentPageCount, lstActiveTabs.Count - 1));
+    }
+
+    private void ShowPage(int number)
+    {
+        currentPageCount = number;
+        foreach (var page in screenContainer.Children) page.Active = page == lstActiveTabs[number];
+        prevbtn.Interactable = number > 0;
+        ButtonOnOff(prevbtn, number > 0);
+        ButtonOnOff(nextbtn, !IsLastPage);
+    }
+
+    // At an end the arrow has another face: none leads back from the first page, a tick leads out of the last one.
+    private static void ButtonOnOff(Button arrow, bool isOn)
+    {
+        if (arrow.Node.Get<Image>() is { } face) face.Alpha = isOn ? 1 : 0;
+        if (arrow.Node.Child("iconDisable") is { } end) end.Active = !isOn;
+    }
+
+    private void AnimateNextPrevious()
+    {
+        var arrow = nextbtn.Node;
+        if (IsLastPage) arrow.ScaleTo(Mirrored(1), 0.1f);
+        else Sequence.Of(arrow, () => arrow.ScaleTo(Mirrored(1.3f), 0.25f), () => arrow.ScaleTo(Mirrored(1), 0.25f), () => arrow.ScaleTo(Mirrored(1.3f), 0.25f), () => arrow.ScaleTo(Mirrored(1), 0.25f));
+    }
+
+    private static Vector2 Mirrored(float scale) => new(-scale, scale);
+
+    private void onNextButtonClick() => Press(() =>
+    {
+        EndWelcome();
+        if (IsLastPage) Close();
+        else OpenPage(currentPageCount + 1);
+    });
+
+    private void onPreviousButtonclick() => Press(() => OpenPage(currentPageCount - 1));
+
+    private void closeButton() => Press(Close, 0.3f + SecondsToSeeButton);
+
+    private void OpenPage(int number)
+    {
+        InputController.Instance.LockFor(0.8f);
+        ShowPage(number);
+        if (number == 0) AnimatePipkinDabbetFunction();
+        else AnimateFatherMotherFunction();
+    }
+}
