@@ -2,14 +2,25 @@ using Huebloom.Drive;
 
 namespace Huebloom.Tests;
 
-/// <summary>Starts the whole game in a folder of its own, with a fixed seed.</summary>
+/// <summary>Starts the whole game in a folder of its own, with a fixed seed, for a family that needs no first help any more.</summary>
 public sealed class Games : IDisposable
 {
+    private const string HelpStage = "AppLaunchCountForHelp";
+
     private readonly string folder = Directory.CreateTempSubdirectory("huebloom-").FullName;
 
     public Games(params string[] options)
     {
         Player = new Player(Options.Read(["--data", Folder, "--seed", "1", .. options]));
+        Player.World.Keys.Set(HelpStage, 3);
+    }
+
+    /// <summary>A family that has never seen the game.</summary>
+    public static Games FirstStart(params string[] options)
+    {
+        var game = new Games(options);
+        game.Player.World.Keys.Set(HelpStage, 1);
+        return game;
     }
 
     public string Folder => folder;

@@ -7,7 +7,7 @@ namespace Huebloom.Tests.Localisation;
 /// <summary>The language screens, played by a grown-up's finger.</summary>
 public sealed class LanguageScreenTests : IDisposable
 {
-    private readonly Games game = new("--language", "it");
+    private readonly Games game = Games.FirstStart("--language", "it");
     private readonly SlowStore store = new();
 
     public LanguageScreenTests() => PackStore.Instance.Source = store;
@@ -53,7 +53,7 @@ public sealed class LanguageScreenTests : IDisposable
         Assert.Equal(("44%", "Arrivano le voci..."), (TextOf("downloadingProgress"), TextOf("downloadingContent")));
         store.Arrive();
         Player.Play(0.2);
-        Assert.Equal(("MainScreen", "IT", 2), (Player.Top, Language, Player.World.Keys.GetInt("AppLaunchCountForHelp")));
+        Assert.Equal(("OnBoardingHelpPopup", "IT", 2), (Player.Top, Language, Player.World.Keys.GetInt("AppLaunchCountForHelp")));
         game.Restart("--language", "it");
         Player.Play(2);
         Assert.Equal(("MainScreen", "IT"), (Player.Top, Language));
@@ -71,7 +71,7 @@ public sealed class LanguageScreenTests : IDisposable
         Assert.Equal("SlowInternetConnectionErrorPopup", Player.Top);
         Assert.Null(Player.Find("btn_Wait"));
         Player.Play(16);
-        Assert.Equal(("MainScreen", "EN"), (Player.Top, Language));
+        Assert.Equal(("OnBoardingHelpPopup", "EN"), (Player.Top, Language));
         store.Arrive();
         Player.Play(0.2);
         Assert.Equal("EN", Language);
@@ -97,7 +97,7 @@ public sealed class LanguageScreenTests : IDisposable
         Player.Play(1);
         Assert.Equal(("CommonPopup", LocaleManager.Instance.GetTextFromID(message), 1), (Player.Top, TextOf("Message"), Player.World.Keys.GetInt("AppLaunchCountForHelp", 1)));
         Tap("Btn-Close", 1);
-        Assert.Equal(("MainScreen", "EN", 2), (Player.Top, Language, Player.World.Keys.GetInt("AppLaunchCountForHelp", 1)));
+        Assert.Equal(("OnBoardingHelpPopup", "EN", 2), (Player.Top, Language, Player.World.Keys.GetInt("AppLaunchCountForHelp", 1)));
     }
 
     [Fact]

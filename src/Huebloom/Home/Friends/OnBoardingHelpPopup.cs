@@ -33,7 +33,7 @@ public sealed partial class OnBoardingHelpPopup : Popup
     {
         if (SelectLangugaeFromSystemLangaugeController.Present is { } firstHelp) firstHelp.isAppLaunchHelpShow = false;
         SetTextAndFont(LocaleManager.Instance.currentLocale);
-        if (!IsSecondPageAvailable) CallLater(Close, 10);
+        CallLater(AutoClose, IsSecondPageAvailable ? 15 : 10);
         AnimatePipkinDabbetFunction();
         if (!KeyboardNavigationController.isKeyBoardNavigation) InputController.Instance.DisableInputForDelay(3);
     }
@@ -93,8 +93,12 @@ public sealed partial class OnBoardingHelpPopup : Popup
 
     private void closeButton() => Press(Close, 0.3f + SecondsToSeeButton);
 
+    // Whoever only looks on, as a child alone would, comes home in the end; whoever turns a page wants to read.
+    private void AutoClose() => Close();
+
     private void OpenPage(int number)
     {
+        CancelCall(nameof(AutoClose));
         InputController.Instance.LockFor(0.8f);
         ShowPage(number);
         if (number == 0) AnimatePipkinDabbetFunction();
