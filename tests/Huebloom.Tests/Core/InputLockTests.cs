@@ -8,7 +8,7 @@ public sealed class InputLockTests : IDisposable
 {
     private readonly Games game = new("--offline");
 
-    public InputLockTests() => Player.Play(0.5);
+    public InputLockTests() => Player.Play(3.5);
 
     private Player Player => game.Player;
 

@@ -8,7 +8,7 @@ public sealed class PopupTests : IDisposable
 {
     private readonly Games game = new("--offline");
 
-    public PopupTests() => Player.Play(0.5);
+    public PopupTests() => Player.Play(3.5);
 
     private Player Player => game.Player;
 

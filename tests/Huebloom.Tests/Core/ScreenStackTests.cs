@@ -8,7 +8,7 @@ public sealed class ScreenStackTests : IDisposable
 {
     private readonly Games game = new("--offline");
 
-    public ScreenStackTests() => Player.Play(0.5);
+    public ScreenStackTests() => Player.Play(3.5);
 
     private Player Player => game.Player;
 
