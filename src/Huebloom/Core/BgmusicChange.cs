@@ -109,9 +109,13 @@ public sealed class BgmusicChange : Component
         var falling = fade;
         CallLater(() =>
         {
-            BgSource.Clip = track;
-            BgSource.Loop = true;
-            if (IsMusicOn) BgSource.Play();
+            // What plays already plays on.
+            if (BgSource.Clip != track || !BgSource.IsPlaying)
+            {
+                BgSource.Clip = track;
+                BgSource.Loop = true;
+                if (IsMusicOn) BgSource.Play();
+            }
             if (fade == falling) FadeTo(volume, riseSeconds);
         }, pause, nameof(Change));
     }
@@ -119,6 +123,13 @@ public sealed class BgmusicChange : Component
     private void OnMusicSwitched(bool on)
     {
         BgSource.Stop();
-        if (on) BgSource.Play();
+        if (!on) return;
+        // It may have been silent while the child came home.
+        if (GameUIController.Instance.MainMenu.Shown && BgSource.Clip != Bg1)
+        {
+            BgSource.Clip = Bg1;
+            FadeTo(1, 1);
+        }
+        BgSource.Play();
     }
 }
