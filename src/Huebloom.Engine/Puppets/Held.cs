@@ -8,7 +8,7 @@ namespace Huebloom.Engine;
 /// </summary>
 public sealed class Held : Component, IAnimated
 {
-    /// <summary>The part that holds it.</summary>
+    /// <summary>The part that holds it; none: it keeps to the puppet's place, as a ball that is kicked.</summary>
     public string By { get; set; } = "hand-right";
 
     /// <summary>Where on the part, as the puppet is drawn; y down.</summary>

@@ -1,0 +1,77 @@
+using Huebloom.Engine;
+
+namespace Huebloom;
+
+/// <summary>Leaves close over the screen while a game comes or goes, and Pipkin plays in front of them.</summary>
+public sealed class LoadingScreen_Vx : Component
+{
+    private const float SecondsClosed = 1.9f, SecondsToOpen = 0.3f;
+    private static readonly Registered<LoadingScreen_Vx> registered = new();
+
+    /// <summary>The leaves are gone: a game that waited for it may start. One that comes later asks <see cref="IsUp"/> first.</summary>
+    public static readonly SharedEvent GameStartEvent = new();
+
+    [Part] private Node[] Curtain = [];
+    [Part] private Node[] Acts = [];
+    [Part] public Clip? ball_Jump_big_1, ball_Jump_big_2, ball_Jump_small_1, ball_Jump_small_2, mud_Jump, pogo_Stick_1, pogo_Stick_2;
+    private readonly Queue<Node> turn = [];
+
+    public static bool IsUp => registered.Value is { Node.Shown: true };
+
+    protected override void OnCreate() => registered.Register(this);
+
+    /// <summary>Begins anew if it is up already.</summary>
+    public void InitLoadingScreen()
+    {
+        Node.Active = true;
+        AudioManager.Instance.StopBackgroundMusicinOurStory();
+        foreach (var part in Curtain) part.Play("Close");
+        SetLoadingAnimation(NextAct());
+        StopTask(nameof(OpenAgain));
+        Run(OpenAgain(), nameof(OpenAgain));
+    }
+
+    private IEnumerator<Wait> OpenAgain()
+    {
+        yield return SecondsClosed;
+        foreach (var part in Curtain) part.Play("Open");
+        yield return SecondsToOpen;
+        Node.Active = false;
+        if (StackManager.Instance.GetPeekScreenName() == "FishingMode_GamePlay") CanvasAutoScalar.Instance?.ResetToDefaultPosition();
+        if (!AudioManager.Instance.MusicStatus) AudioManager.Instance.StartBackgroundMusicinOurStory();
+        GameStartEvent.Raise();
+    }
+
+    // All four come once, in random order, before one comes again.
+    private Node NextAct()
+    {
+        if (turn.Count == 0)
+        {
+            Acts.Shuffle();
+            foreach (var act in Acts) turn.Enqueue(act);
+        }
+        return turn.Dequeue();
+    }
+
+    private void SetLoadingAnimation(Node act)
+    {
+        foreach (var each in Acts) each.Active = each == act;
+        var pipkin = MainScreen_Pipkin.Instance.Lend(act, _PipkinState.LoadingScreen).Pipkin;
+        var sounds = SoundsOf(act.Name);
+        int landings = 0;
+        pipkin.Reached += _ =>
+        {
+            pipkin.PlayClip(sounds[landings++ % sounds.Length]);
+            act.Child("Splash")?.Get<ParticleEmitter>()?.Restart();
+        };
+        pipkin.Play("Intro/Loading/" + act.Name, loop: true);
+    }
+
+    private Clip?[] SoundsOf(string act) => act switch
+    {
+        "Pk_Ball_Jump" => [ball_Jump_big_1, ball_Jump_big_2],
+        "Pk_Football" => [ball_Jump_small_1, ball_Jump_small_2],
+        "Pk_Mud_Jump_Dirt" => [mud_Jump],
+        _ => [pogo_Stick_1, pogo_Stick_2],
+    };
+}

@@ -1,0 +1,39 @@
+using Huebloom.Engine;
+
+namespace Huebloom;
+
+/// <summary>Pipkin's show between two levels: he performs one of his three acts, and the game goes on by itself.</summary>
+public sealed class PipkinSpecialScreen : Component
+{
+    [Part] private Node Stage = null!;
+
+    protected override void OnStart() => Run(StartPipkinAnimation());
+
+    private IEnumerator<Wait> StartPipkinAnimation()
+    {
+        InputController.Instance.DisableInput();
+        var lion = GamePlay_Lion.Instance;
+        lion?.Run(lion.DanceReverse());
+        yield return 1;
+        lion?.Run(lion.SideStepOut(0));
+        yield return 0.5f;
+        var loan = MainScreen_Pipkin.Instance.Lend(Stage, NextAct());
+        yield return loan.Pipkin.Perform();
+        if (loan.Gone) yield break; // he was called away: this game is being left
+        loan.GiveBack();
+        lion?.Run(lion.SideStepIn(0));
+        yield return Node.FadeTo(0, 0.5f);
+        InputController.Instance.EnableInput();
+        ScreenManager.Instance.OnCloseButtonPressed();
+    }
+
+    // The three come once, in random order, before one comes again, in whichever game.
+    private static _PipkinState NextAct()
+    {
+        var screens = ScreenManager.Instance;
+        if (screens.PipkinSpecialScreenCounter == 0) screens.SpecialScreenList.Shuffle();
+        int code = screens.SpecialScreenList[screens.PipkinSpecialScreenCounter];
+        screens.PipkinSpecialScreenCounter = (screens.PipkinSpecialScreenCounter + 1) % screens.SpecialScreenList.Count;
+        return code switch { 1 => _PipkinState.PeekBoo, 2 => _PipkinState.BalloonRelease, _ => _PipkinState.Jump };
+    }
+}
