@@ -47,6 +47,9 @@ public sealed class PictureStore
 
     internal int Frame { get; private set; }
 
+    /// <summary>Set while what is drawn will be kept: no picture makes do with another size of it.</summary>
+    internal bool IsExact { get; set; }
+
     /// <summary>Looks again at what is there, after a pack has brought new drawings.</summary>
     public void Refresh()
     {

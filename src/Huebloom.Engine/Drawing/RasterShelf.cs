@@ -39,6 +39,7 @@ internal sealed class RasterShelf(Picture picture, PictureStore store)
         var place = At(Step(scale));
         place.Ask(store.Frame);
         if (place.Raster != null && place.WindowScale == store.Scale) return place.Raster;
+        if (store.IsExact) return Paint(place);
         if (Nearest(scale) is not { } other) return Paint(At(Math.Max(Step(scale), Step(atRest))));
         return place.Asked >= Patience && store.MayRefresh() ? Paint(place) : other;
     }

@@ -4,7 +4,7 @@ using SkiaSharp;
 namespace Huebloom.Engine;
 
 /// <summary>Everything that is drawn, in its order: the picture of each frame, and what lies under a finger.</summary>
-public sealed class Scene
+public sealed partial class Scene
 {
     private static readonly List<string> KnownLayers = ["Default", "NewVx", "UI", "Top"];
 

@@ -17,8 +17,6 @@ public sealed class ResolutionDetector : Singleton<ResolutionDetector>, IResized
     /// <summary>A rectangle over the whole screen and its child that keeps clear of a notch.</summary>
     [Part] public Node _NotchMain = null!;
     [Part] public Node _NotchCHild = null!;
-    public float targetAspectRatioHeight = 1.4f;
-    public float targetAspectRatioWidth = 2.6f;
     private Vector2 currentResolution;
     private Node? GamePause;
 
@@ -31,12 +29,10 @@ public sealed class ResolutionDetector : Singleton<ResolutionDetector>, IResized
 
     private static Vector2 WindowSize => new(World.Device.Width, World.Device.Height);
 
-    private static bool IsMultiWindow => World.Device.IsMultiWindow;
-
     protected override void OnCreate()
     {
         CalculateAspectRation();
-        UpdateLetterboxing();
+        Letterbox.Fit();
     }
 
     protected override void OnEnable() => StackManager.OnScreenStatusUpdatedEvent.Add(OnScreen);
@@ -66,7 +62,7 @@ public sealed class ResolutionDetector : Singleton<ResolutionDetector>, IResized
     public void CalculateAspectRation()
     {
         AspectRatio = WindowSize.X / WindowSize.Y;
-        screenType = TypeOf(AspectRatio, IsMultiWindow);
+        screenType = TypeOf(AspectRatio, World.Device.IsMultiWindow);
         GetNotchInfo();
     }
 
@@ -82,16 +78,7 @@ public sealed class ResolutionDetector : Singleton<ResolutionDetector>, IResized
         OnResolutionChangedEvent.Raise(currentResolution);
     }
 
-    public void Resized() => UpdateLetterboxing();
-
-    /// <summary>Bars above and below a picture that would be too square, beside one that would be too long.</summary>
-    public void UpdateLetterboxing()
-    {
-        float aspect = WindowSize.X / WindowSize.Y;
-        float height = aspect <= (IsMultiWindow ? 1.2f : 1.05f) ? aspect / targetAspectRatioHeight : 1;
-        float width = aspect > 2.85f ? targetAspectRatioWidth / aspect : 1;
-        World.Device.SetViewport((1 - width) / 2, (1 - height) / 2, width, height);
-    }
+    public void Resized() => Letterbox.Fit();
 
     /// <summary>Tells the screens how much room a notch takes, and on which side.</summary>
     public void GetNotchInfo()

@@ -1,0 +1,42 @@
+using Huebloom.Engine;
+using SkiaSharp;
+
+namespace Huebloom;
+
+/// <summary>Takes a picture of a certificate or worksheet, to be printed or kept: a file of the current child, which the next picture replaces.</summary>
+public sealed class CameraScript : Singleton<CameraScript>
+{
+    /// <summary>Pixels for each unit of the layout: crisp on paper.</summary>
+    private const float Sharpness = 3;
+
+    private Action<string>? OnScreenCapturedCallBack;
+
+    /// <summary>What the next picture shows.</summary>
+    public Node CapturedScreen_Obj { get; set; } = Node.Nothing;
+
+    /// <summary>The file of the last picture.</summary>
+    public string CapturedImage_path { get; private set; } = "";
+
+    private static string FileName => UserDataManager.CurrentActiveFile.Replace(' ', '_') + ".jpg";
+
+    /// <summary>Tells the file's path at the end of the frame. A second call before that takes the place of the first.</summary>
+    public void loadScreenForCapture(Action<string> onCaptureCallBack_)
+    {
+        OnScreenCapturedCallBack = onCaptureCallBack_;
+        StopTask(nameof(Capture));
+        Run(Capture(), nameof(Capture));
+    }
+
+    public void Delete_capturedScreen() => World.Files.Delete(FileName);
+
+    private IEnumerator<Wait> Capture()
+    {
+        yield return Wait.EndOfFrame;
+        if (!CapturedScreen_Obj.Shown) yield break;
+        using var picture = World.Scene.Photograph(CapturedScreen_Obj, Sharpness);
+        using var file = picture.Encode(SKEncodedImageFormat.Jpeg, 75);
+        if (!World.Files.Write(FileName, file.ToArray())) yield break;
+        CapturedImage_path = World.Files.Path(FileName);
+        OnScreenCapturedCallBack?.Invoke(CapturedImage_path);
+    }
+}

@@ -1,0 +1,22 @@
+using System.Numerics;
+using Huebloom.Engine;
+
+namespace Huebloom;
+
+/// <summary>Something about an object that is chosen by the shape of the window, again whenever that changes.</summary>
+public abstract class FollowsWindowShape : Component
+{
+    protected static ScreenType Shape => ResolutionDetector.Instance.screenType;
+
+    public abstract void UpdateResolution();
+
+    protected override void OnEnable()
+    {
+        ResolutionDetector.OnResolutionChangedEvent.Add(OnResolution);
+        UpdateResolution();
+    }
+
+    protected override void OnDisable() => ResolutionDetector.OnResolutionChangedEvent.Remove(OnResolution);
+
+    private void OnResolution(Vector2 window) => UpdateResolution();
+}

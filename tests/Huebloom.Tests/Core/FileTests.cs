@@ -1,0 +1,60 @@
+using System.Xml.Linq;
+using Huebloom.Engine;
+using SkiaSharp;
+
+namespace Huebloom.Tests.Core;
+
+/// <summary>Files that the game writes beside those of the children.</summary>
+public sealed class FileTests : IDisposable
+{
+    private readonly Games game = new("--offline");
+
+    public FileTests() => game.Player.Play(0.1);
+
+    public void Dispose() => game.Dispose();
+
+    [Theory]
+    [InlineData("")]
+    [InlineData("01234567890123456789012345678901")]
+    public void A_saved_document_comes_back_also_from_a_cipher(string key)
+    {
+        DataEncryptor.Key.Value = key;
+        var written = new XDocument(new XElement("Toys", new XElement("Toy", new XAttribute("name", "Bär – мишка"))));
+        Assert.True(XMLParser.SaveXML(written, "Toys.xml", doEncrypt: true, DirectoryName: "Box"));
+        Assert.Equal(key == "", game.Player.World.Files.ReadText("Box/Toys.xml")!.Contains("Toy"));
+        var read = XMLParser.ParseXML("Box/Toys.xml", FileLocation.PersistantResource, isEncrypted: true);
+        Assert.Equal(written.ToString(), read?.ToString());
+        XMLParser.deleteDirectory("Box");
+        Assert.False(XMLParser.fileExists("Box/Toys.xml", FileLocation.PersistantResource));
+        Assert.Null(XMLParser.ParseXML("Box/Toys.xml", FileLocation.PersistantResource));
+        game.Player.World.Files.Write("Broken.xml", "<Toys>");
+        Assert.Null(XMLParser.ParseXML("Broken.xml", FileLocation.PersistantResource));
+    }
+
+    [Fact]
+    public void A_certificate_is_pictured_alone_and_in_full()
+    {
+        var sheet = new Node("Sheet") { SizeDelta = new(300.5f, 200.9f), Scale = new(0.5f), Turn = 10, Position = new(900, 0) };
+        sheet.Add(new Image { Colour = SKColors.Red });
+        var corner = new Node("Corner") { SizeDelta = new(100, 100), AnchorMin = new(0, 1), AnchorMax = new(0, 1), Pivot = new(0, 1) };
+        corner.Add(new Image { Colour = SKColors.Blue });
+        corner.SetParent(sheet);
+        sheet.SetParent(GameUIController.Instance.UICanvas);
+        StackManager.Instance.SpawnUIScreen("ThanksPopup");
+        game.Player.Play(0.5);
+
+        string? told = null;
+        CameraScript.Instance.CapturedScreen_Obj = sheet;
+        CameraScript.Instance.loadScreenForCapture(_ => Assert.Fail("the second call takes the place of the first"));
+        CameraScript.Instance.loadScreenForCapture(path => told = path);
+        game.Player.Play(0.1);
+
+        Assert.Equal(Path.Combine(game.Folder, "Child_1.jpg"), told);
+        using var picture = SKBitmap.Decode(told);
+        Assert.Equal((901, 602), (picture.Width, picture.Height));
+        Assert.True(picture.GetPixel(150, 150) is { Blue: > 240, Red: < 15 });
+        Assert.True(picture.GetPixel(890, 590) is { Red: > 240, Blue: < 15 });
+        CameraScript.Instance.Delete_capturedScreen();
+        Assert.False(File.Exists(told));
+    }
+}
