@@ -23,6 +23,14 @@ public sealed class Games : IDisposable
         return game;
     }
 
+    /// <summary>At home, where a child can touch everything.</summary>
+    public static Games AtHome(params string[] options)
+    {
+        var game = new Games(["--offline", .. options]);
+        Assert.True(game.Player.PlayUntil(() => InputController.canInput && game.Player.Top == "MainScreen", 10));
+        return game;
+    }
+
     public string Folder => folder;
 
     public Player Player { get; private set; }

@@ -6,9 +6,7 @@ namespace Huebloom.Tests.Core;
 /// <summary>When touches and keys may act again.</summary>
 public sealed class InputLockTests : IDisposable
 {
-    private readonly Games game = new("--offline");
-
-    public InputLockTests() => Player.Play(3.5);
+    private readonly Games game = Games.AtHome();
 
     private Player Player => game.Player;
 

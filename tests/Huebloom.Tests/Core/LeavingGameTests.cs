@@ -7,11 +7,10 @@ namespace Huebloom.Tests.Core;
 /// <summary>The way home from a game, however wildly Escape is pressed.</summary>
 public sealed class LeavingGameTests : IDisposable
 {
-    private readonly Games game = new("--offline");
+    private readonly Games game = Games.AtHome();
 
     public LeavingGameTests()
     {
-        Player.Play(0.5);
         TinyGame.Open();
         Player.Play(0.5);
     }

@@ -6,9 +6,7 @@ namespace Huebloom.Tests.Core;
 /// <summary>Popups at home, closed by hand and by wild keys.</summary>
 public sealed class PopupTests : IDisposable
 {
-    private readonly Games game = new("--offline");
-
-    public PopupTests() => Player.Play(3.5);
+    private readonly Games game = Games.AtHome();
 
     private Player Player => game.Player;
 

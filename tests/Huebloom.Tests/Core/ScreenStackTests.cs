@@ -6,9 +6,7 @@ namespace Huebloom.Tests.Core;
 /// <summary>Screens lie over each other, and each comes back when those over it are gone.</summary>
 public sealed class ScreenStackTests : IDisposable
 {
-    private readonly Games game = new("--offline");
-
-    public ScreenStackTests() => Player.Play(3.5);
+    private readonly Games game = Games.AtHome();
 
     private Player Player => game.Player;
 

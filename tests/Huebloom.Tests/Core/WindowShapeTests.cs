@@ -7,7 +7,7 @@ namespace Huebloom.Tests.Core;
 /// <summary>The window in every shape that a person can pull it to.</summary>
 public sealed class WindowShapeTests : IDisposable
 {
-    private readonly Games game = new("--offline");
+    private readonly Games game = Games.AtHome();
 
     private Player Player => game.Player;
 
@@ -36,7 +36,6 @@ public sealed class WindowShapeTests : IDisposable
     [InlineData(3000, 800, ScreenType.ExtraWide, true)]
     public void Half_a_second_after_a_change_the_layout_follows_the_window(int width, int height, ScreenType type, bool hasBars)
     {
-        Player.Play(0.5);
         StackManager.Instance.SpawnUIScreen("QuitConformPopup");
         Player.Play(1);
         Player.World.Device.Resize(width, height);
@@ -51,7 +50,6 @@ public sealed class WindowShapeTests : IDisposable
     public void Ten_seconds_of_dragging_an_edge_break_nothing()
     {
         var told = new List<Vector2>();
-        Player.Play(1);
         ResolutionDetector.OnResolutionChangedEvent.Add(told.Add);
         for (int frame = 0; frame <= 600; frame++)
         {
