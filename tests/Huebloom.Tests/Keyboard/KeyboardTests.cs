@@ -140,6 +140,40 @@ public sealed class KeyboardTests : IDisposable
     }
 
     [Fact]
+    public void From_home_into_a_game_and_back_to_its_card()
+    {
+        game.Restart();
+        Player.World.Keys.Set("AppLaunchCountForHelp", 3);
+        Player.Play(4);
+        Press(Key.Right);
+        Press(Key.Escape, 1);
+        Assert.Equal(("MainScreen", "Btn-Colors"), (Player.Top, Framed));
+        Press(Key.Right);
+        Press(Key.Enter, 1.5);
+        Press(Key.Right);
+        Press(Key.Down);
+        string card = Framed;
+        Press(Key.Enter, 3);
+        Assert.NotNull(StackManager.Instance.PeekScreen()!.Get<IPlayMode>());
+        Assert.Null(Player.Find("HighlightImage"));
+        Press(Key.Escape, 0.5);
+        Press(Key.Escape, 3);
+        Assert.Equal(("MainScreen", card), (Player.Top, Framed));
+
+        // From the corners the keys lead to the games of the open view.
+        var home = MainScreen.Instance;
+        home.MoreAppBtn.Get<Button>()!.Select();
+        Player.Play(0.1);
+        Press(Key.Left);
+        Assert.Equal(home.GetActiveModeButtonSelectable(false), Player.World.Selection.Current);
+        home.PipkinRoomBtn.Get<Button>()!.Select();
+        Player.Play(0.1);
+        Press(Key.Left);
+        Press(Key.Enter, 1.5);
+        Assert.Equal("Btn-Colors", Framed);
+    }
+
+    [Fact]
     public void A_sign_tells_of_a_lost_connection_while_the_keyboard_is_used()
     {
         Player.Play(1);
