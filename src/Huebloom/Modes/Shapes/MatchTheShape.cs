@@ -124,7 +124,6 @@ public sealed class MatchTheShape : MatchingGame
 
     protected override IEnumerator<Wait> NextBoard()
     {
-        BackgroundMove.instance?.MoveBackground();
         yield return 0.2f;
         NewBoard(Panel);
         Board.Slider.SlideIn();
