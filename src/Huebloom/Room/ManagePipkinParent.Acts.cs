@@ -66,7 +66,7 @@ public sealed partial class ManagePipkinParent
         foreach (var bush in bushes)
         {
             float side = bush.LocalPosition.X;
-            var (hidden, seen) = (new Vector2(side * 1.2f, -800), new Vector2(side, -205));
+            var (hidden, seen) = (new Vector2(side * 1.1f, -640), new Vector2(side, -245));
             Node.Turn = 14 * Math.Sign(side);
             Node.Position = hidden;
             bush.Play("Rustle");

@@ -51,6 +51,21 @@ public class PipkinLoanTests
         }
     }
 
+    [Theory]
+    [InlineData(_PipkinState.Jump)]
+    [InlineData(_PipkinState.Brush)]
+    [InlineData(_PipkinState.BalloonRelease)]
+    [InlineData(_PipkinState.PeekBoo)]
+    public void On_an_empty_stage_every_act_still_comes_to_its_end(_PipkinState act)
+    {
+        using var game = new Games();
+        game.Player.Play(0.1);
+        var pipkin = MainScreen_Pipkin.Instance.Lend(Stage("Stage"), act).Pipkin;
+        var performing = pipkin.Perform();
+        Assert.True(game.Player.PlayUntil(() => performing.Ended, 20));
+        Assert.True(pipkin.Node.Y < -600);
+    }
+
     [Fact]
     public void Left_alone_he_breathes_blinks_and_wonders_and_in_his_room_he_greets()
     {
