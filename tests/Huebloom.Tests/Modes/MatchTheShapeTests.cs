@@ -207,4 +207,44 @@ public class MatchTheShapeTests
         Assert.True(InputController.canInput);
         Assert.DoesNotContain(player.World.Journal.Troubles, line => line.Level == LogLevel.Exception);
     }
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    public void However_wildly_it_is_played_board_follows_board(int seed)
+    {
+        using var game = Open();
+        var player = game.Player;
+        var random = new Random(seed);
+        int boards = 0;
+        double lockedSince = 0;
+        for (int act = 0; act < 1000; act++)
+        {
+            Act(player, random);
+            if (InputController.canInput) lockedSince = player.Seconds;
+            Assert.True(player.Seconds - lockedSince < 60, $"no input since second {lockedSince:0}");
+            if (player.Find("NextButton") == null) continue;
+            boards++;
+            player.Tap("NextButton");
+        }
+        Assert.True(boards >= 5, $"only {boards} boards");
+        Assert.DoesNotContain(player.World.Journal.Troubles, line => line.Level == LogLevel.Exception);
+    }
+
+    // Anything but the way home.
+    private static void Act(Player player, Random random)
+    {
+        Node[] things = [.. Toys().Select(toy => toy.Node), .. Places().Select(place => place.Node)];
+        Vector2 Somewhere() => things.Length > 0 && random.Next(5) > 0 ? things[random.Next(things.Length)].Centre : new Vector2(random.Next(-300, 560), random.Next(-300, 300));
+        int finger = random.Next(2);
+        switch (random.Next(10))
+        {
+            case < 5: player.Drag(Somewhere(), Somewhere(), random.NextDouble() * 0.4, finger); break;
+            case 5: player.Press(Somewhere(), finger); break;
+            case 6: player.Move(Somewhere(), finger); break;
+            case 7: player.Release(finger); break;
+            case 8: player.World.Device.Focus(random.Next(2) == 0); break;
+            default: player.Play(random.NextDouble() * 2); break;
+        }
+    }
 }

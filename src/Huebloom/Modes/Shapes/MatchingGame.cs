@@ -171,6 +171,7 @@ public abstract class MatchingGame : PlayMode, IDragBoard
 
     private static void CheerFirst()
     {
+        RabbitBottomGamePlay.RabbitBottomCompleteRandom();
         var word = AssetDeliveryGoogleController.LoadAudioFromAssetBundle(Praise[World.Random.Next(Praise.Length)]);
         Play(word, SoundType.motivational, after: word?.Length ?? 0);
     }
