@@ -58,7 +58,7 @@ public sealed class FingerDrag : Component, IEachFrame
 
     public void EachFrame()
     {
-        if (finger != null && !held.Alive()) LetGo();
+        if (!held.Alive()) GiveBack();
         var touches = World.Input.Touches;
         for (int i = 0; i < touches.Count; i++)
             if (touches[i] == finger) Follow(finger);
@@ -68,10 +68,11 @@ public sealed class FingerDrag : Component, IEachFrame
     /// <summary>Takes the thing out of the child's hand.</summary>
     public void GiveBack()
     {
-        if (Held is not { } thing) return;
+        if (finger == null) return;
         LetGo();
-        FlyBack(thing);
-        board.OnDragCancelled(thing);
+        if (!held.Alive()) return;
+        FlyBack(held);
+        board.OnDragCancelled(held);
     }
 
     private void Begin(Touch touch)

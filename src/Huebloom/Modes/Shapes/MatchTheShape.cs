@@ -93,7 +93,7 @@ public sealed class MatchTheShape : MatchingGame
     private void WaveTopObj()
     {
         foreach (var silhouette in Board.TopObj) silhouette.Node.Play("Dance");
-        foreach (var toy in Board.BottomObj) toy.Feel(null, "Dance");
+        foreach (var toy in Board.BottomObj) toy.Face.Show("Dance");
     }
 
     protected override void RestartHints()
@@ -113,7 +113,7 @@ public sealed class MatchTheShape : MatchingGame
     private void RandomIdleExpression()
     {
         var toy = Board.BottomObj[World.Random.Next(Board.BottomObj.Length)];
-        if (!toy.IsPlaced) toy.Feel(null, World.Random.Next(2) == 0 ? "EyeBrowUpDown" : "IdleEB");
+        if (!toy.IsPlaced) toy.Face.Show(World.Random.Next(2) == 0 ? "EyeBrowUpDown" : "IdleEB");
     }
 
     protected override IEnumerator<Wait> ClearBoard()

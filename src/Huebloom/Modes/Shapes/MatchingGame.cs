@@ -92,7 +92,7 @@ public abstract class MatchingGame : PlayMode, IDragBoard
         if (toy == null) return false;
         RestartHints();
         Play(ObjectPickSound);
-        toy.Feel(null, "Hint");
+        toy.Face.Show("Hint");
         return true;
     }
 
@@ -106,7 +106,14 @@ public abstract class MatchingGame : PlayMode, IDragBoard
 
     private void setOnName() => ShapeNamePlayed = false;
 
-    public void OnDragObject(Node held) => CheckToZoom(SilhouetteAt(held));
+    public void OnDragObject(Node held)
+    {
+        CheckToZoom(SilhouetteAt(held));
+        if (near == null) return;
+        foreach (var toy in Board.BottomObj)
+            if (toy.IsPlaced)
+                toy.Face.LookAt(held);
+    }
 
     private void CheckToZoom(Silhouette? reached)
     {
@@ -124,7 +131,7 @@ public abstract class MatchingGame : PlayMode, IDragBoard
     {
         RestartHints();
         var (toy, silhouette) = (held.Get<ShapeToy>()!, SilhouetteAt(held));
-        CheckToZoom(null);
+        Settle();
         if (silhouette?.Node.Name == toy.ShapeName)
         {
             Place(toy, silhouette);
@@ -136,7 +143,14 @@ public abstract class MatchingGame : PlayMode, IDragBoard
         return false;
     }
 
-    public void OnDragCancelled(Node held) => CheckToZoom(null);
+    public void OnDragCancelled(Node held) => Settle();
+
+    // Nothing is in the hand any more.
+    private void Settle()
+    {
+        CheckToZoom(null);
+        foreach (var toy in Board.BottomObj) toy.Face.LookAway();
+    }
 
     protected override void Closing() => drag.GiveBack();
 
@@ -147,7 +161,7 @@ public abstract class MatchingGame : PlayMode, IDragBoard
         {
             if (!placed.IsPlaced) continue;
             Play(WrongMatchAnimaSound);
-            placed.Feel(null, "Afraid");
+            placed.Face.Show("Afraid");
         }
         if (!silhouette.IsEmpty) return;
         GamePlay_Lion.Instance?.WrongAnimationCall();
@@ -161,7 +175,7 @@ public abstract class MatchingGame : PlayMode, IDragBoard
         if (matchCount < Board.BottomObj.Length - 1) GamePlay_Lion.Instance?.MotivateAnimation(matchCount);
         HintHand?.Destroy();
         UserDataManager.Instance.SetPrefsValue(HintKey, "1");
-        toy.Settle(silhouette.Picture, () => near == null ? null : drag.Held);
+        toy.Settle(silhouette.Picture);
         toy.Node.ScaleTo(1, 0.1f);
         toy.Node.MoveTo(Vector2.Zero, 0.1f).Ease(Ease.Linear).WhenDone(() => Land(toy, silhouette));
         ParticleSpawner.ParticlePool.Spawn("toy_back_effect").SetParent(toy.Node);

@@ -8,7 +8,7 @@ public sealed class ShapeToy : Component
     [Part("Img-ObjParent")] private Animator body = null!;
     [Part("Img-Obj")] private Image picture = null!;
     [Part("AnimaSmiley")] private Node smiley = null!;
-    [Part("Expression_Animation")] private Face face = null!;
+    [Part("Expression_Animation")] public Face Face = null!;
 
     /// <summary>The picture's object is named after the shape.</summary>
     public string ShapeName => picture.Node.Name;
@@ -23,27 +23,26 @@ public sealed class ShapeToy : Component
         picture.Picture = World.Pictures.Get("Textures/MatchObj/OrignalImage/" + shapeName);
         picture.TakeNaturalSize();
         picture.Node.Name = shapeName;
-        face.Of = "objects/action/Face_" + shapeName;
+        Face.Of = "objects/action/Face_" + shapeName;
         Node.Active = true;
         body.Trigger("Intro-HighLight");
     }
 
     public void ShowFace() => smiley.Active = true;
 
-    /// <summary>What the body does and the face shows; either may stay as it is.</summary>
-    public void Feel(string? move, string? feeling)
+    /// <summary>What the body does and the face shows.</summary>
+    public void Feel(string move, string feeling)
     {
-        if (move != null) body.Trigger(move);
-        if (feeling != null) face.Show(feeling);
+        body.Trigger(move);
+        Face.Show(feeling);
     }
 
-    /// <summary>Lies in its silhouette from now on, and looks at what is carried past.</summary>
-    public void Settle(Node silhouette, Func<Node?> sight)
+    /// <summary>Lies in its silhouette from now on.</summary>
+    public void Settle(Node silhouette)
     {
         IsPlaced = true;
         if (Node.Get<Shape>() is { } touchable) touchable.Enabled = false;
         World.Tweens.Stop(Node);
         Node.SetParent(silhouette, keepScreenPlace: true);
-        face.Node.Add<LookScript>().Sight = sight;
     }
 }
