@@ -53,6 +53,12 @@ public sealed partial class MainScreen
         else roomIcons.Fetch();
     }
 
+    /// <summary>The gate was passed: one of the game's own pages in the browser.</summary>
+    public void OpenShop(string url)
+    {
+        if (ShopController.OwnPages.Contains(url)) CallLater(() => ShopController.OpenExternalURL(url), 0.3f, nameof(OpenShop));
+    }
+
     private static void OpenGate(ScreenToOpen target)
     {
         ConstantData._ScreenToOpen.Value = target;

@@ -56,11 +56,13 @@ public sealed partial class MainScreen
         game.Prepare?.Invoke(ui);
         BgmusicChange.instance?.startGamePlayMusic();
         if (game.OnTracingCanvas) yield return 0.2f;
-        if (Screens.SpawnUIScreen(game.Screen, IsTracingCanvas: game.OnTracingCanvas) == null)
+        if (Screens.SpawnUIScreen(game.Screen, IsTracingCanvas: game.OnTracingCanvas) is not { } screen)
         {
             InputController.Instance.EnableInput();
             StartMusic();
+            yield break;
         }
-        else if (game.Lock is { } seconds) InputController.Instance.LockFor(seconds - SecondsUntilOpen);
+        screen.Get<StandInGame>()?.Show(game);
+        if (game.Lock is { } seconds) InputController.Instance.LockFor(seconds - SecondsUntilOpen);
     }
 }

@@ -6,7 +6,7 @@ namespace Huebloom;
 public sealed partial class MainScreen
 {
     private const string StoryWasSeen = "WhyItsFreeBadgeAnim";
-    private const float HiddenAt = 500, BottomPanelAt = 50, RoomAt = -17, NameAt = 45;
+    private const float HiddenAt = 500, BottomPanelAt = 38, TopPanelAt = -14, NameAt = 45;
 
     [Part("Btn-Setting")] public Node SettingButton = null!;
     [Part("Btn-ShowCase")] public Node ShowCaseBtn = null!;
@@ -16,6 +16,7 @@ public sealed partial class MainScreen
     [Part("PipkinRoom")] public Node PipkinRoomBtn = null!;
     [Part("PipkinRoom/Icons")] private PackIcons roomIcons = null!;
     [Part("Btn-Friends")] private Node friendsButton = null!;
+    [Part("Btn-Wifi")] private Node connectionButton = null!;
     [Part("Btn-Videos")] private Node videosButton = null!;
 
     /// <summary>The badge with the child's name.</summary>
@@ -23,9 +24,8 @@ public sealed partial class MainScreen
 
     [Part] private Node leftButtonPanel = null!;
     [Part] private Node rightButtonPanel = null!;
+    [Part] private Node topButtonPanel = null!;
     [Part] private Label WhyItsFreeBtnText = null!;
-    [Part("ChangeLanguageHere")] private Node languageHint = null!;
-    [Part] private Node SettingScreenHandClick = null!;
 
     /// <summary>Shows the buttons that grown-ups allow the child who plays now.</summary>
     public void CheckMainScreenBtnOnOFF()
@@ -59,22 +59,15 @@ public sealed partial class MainScreen
     /// <summary>Grown-ups find their corner by its name. In some languages that name says something else, so it is the story's there.</summary>
     private void SetTextUpdate() => WhyItsFreeBtnText.setTextWithID(GameUIController.IsMessageForAdultsEnable ? "For_Parents" : "txtOurStorySettingsNew");
 
-    private void HideLanguageHint() => languageHint.Active = false;
-
-    // Where there is a store, every second start a hand shows grown-ups the settings, until they have been there.
-    private void ShowSettingsHint()
-    {
-        bool wasThere = new[] { "DisLikeCounter", "RateUsDone", "IsSettingScreenOpenAnyTime" }.Any(key => World.Keys.GetInt(key) != 0);
-        if (!NativeReview_Manager.IsRateUsFlowEnable || wasThere) return;
-        SettingScreenHandClick.Active = SelectLangugaeFromSystemLangaugeController.Present is { LaunchCountForInitalHelp: var start } && start % 2 == 0;
-    }
+    // Only what can't be reached is worth a button.
+    private void ShowConnection() => connectionButton.Active = !World.Device.IsOnline;
 
     // The buttons come in from above and below, and each gives a little hop.
     private void SlideSideButtonsIn()
     {
         SlideIn(leftButtonPanel, -HiddenAt, BottomPanelAt, WhyItsFreeBtn, MoreAppBtn);
-        SlideIn(rightButtonPanel, -HiddenAt, BottomPanelAt, SettingButton, ShowCaseBtn, MoreLanguageBtn);
-        SlideIn(PipkinRoomBtn, HiddenAt, RoomAt, PipkinRoomBtn);
+        SlideIn(rightButtonPanel, -HiddenAt, BottomPanelAt, SettingButton, MoreLanguageBtn);
+        SlideIn(topButtonPanel, HiddenAt, TopPanelAt, PipkinRoomBtn, ShowCaseBtn);
         SlideIn(UserNameLogo, -HiddenAt, NameAt);
     }
 

@@ -20,7 +20,7 @@ public sealed partial class MainScreen
     [Part] public Node MainScreenFunContainer = null!;
     [Part] public Node HomeButton = null!;
     [Part] private Node GameLogo = null!;
-    [Part] private Node Garland = null!;
+    [Part("Ropes")] private Node _ropeObject = null!;
     [Part("Splash")] private Image _spalshImage = null!;
 
     public GamePlayButtonStatus currentGamePlayButtonStatus { get; private set; }
@@ -81,7 +81,6 @@ public sealed partial class MainScreen
         currentGamePlayButtonStatus = view;
         OpenView.Active = true;
         HomeButton.Active = !isHome;
-        MainMenu_Lion.Active = isHome;
         ShowLogo(isHome);
         if (isHome) ShowRabbitAtHome();
         else
@@ -91,10 +90,10 @@ public sealed partial class MainScreen
         }
     }
 
-    /// <summary>At home the logo hangs large on its garland; above the cards it is small.</summary>
+    /// <summary>At home the logo hangs large on its ropes; above the cards it is small.</summary>
     private void ShowLogo(bool isHome)
     {
-        Garland.Active = isHome;
+        _ropeObject.Active = isHome;
         GameLogo.Scale = new Vector2(isHome ? 1 : 0.7f);
         GameLogo.Position = new Vector2(0, isHome ? -70 : -50);
     }
@@ -102,10 +101,9 @@ public sealed partial class MainScreen
     // The cards pop up one after another.
     private static IEnumerator<Wait> AnimateModeButtons(Node view)
     {
-        foreach (var card in view.Children)
+        foreach (var card in view.AllBelow<ModeButton>(hiddenToo: false))
         {
-            if (!card.Active) continue;
-            card.Play("Pulse");
+            card.Node.Play("Pulse");
             yield return SecondsBetweenCards;
         }
     }
@@ -113,8 +111,8 @@ public sealed partial class MainScreen
     // Now and then something in the open view moves, so that it asks to be touched.
     private void BoardMenuBtnAnim()
     {
-        var shown = OpenView.Children.Where(static child => child.Active).ToArray();
-        if (shown.Length > 0) shown[World.Random.Next(shown.Length)].Get<Animator>()?.Trigger("Idol");
+        var buttons = OpenView.AllBelow<Button>(hiddenToo: false).ToArray();
+        if (buttons.Length > 0) buttons[World.Random.Next(buttons.Length)].Node.Get<Animator>()?.Trigger("Idol");
     }
 
     /// <summary>The first or the last button of the open view, for the way through it with keys.</summary>

@@ -26,15 +26,21 @@ public sealed partial class MainScreen : Singleton<MainScreen>
     protected override void OnStart()
     {
         CheckVisibility();
-        CallLater(Welcome, 0);
         CallLater(LionMoveAnimation, 0.5f);
+        CallLater(Welcome, 0);
     }
 
     // A program that begins with another screen does not wait for this one.
     private void Welcome()
     {
         if (IsOnTop) AudioManager.Instance.PlayClip(LogoSound, 0.1f, SoundType.sfx);
-        CallLater(DisableLoadingForInputController, IsOnTop ? SecondsUntilReady : 0);
+        CallLater(LetChildIn, IsOnTop ? SecondsUntilReady : 0);
+    }
+
+    private void LetChildIn()
+    {
+        DisableLoadingForInputController();
+        if (IsOnTop) HideLanguageHintSoon();
     }
 
     public void DisableLoadingForInputController() => InputController.isLoading.Value = false;
@@ -43,17 +49,18 @@ public sealed partial class MainScreen : Singleton<MainScreen>
     {
         StackManager.OnScreenStatusUpdatedEvent.Add(_OnScreenStatusUpdatedEvent);
         UserContainEdit.OnChangeUser.Add(OnUserChange);
-        UpdateUser.OnEditUserDetails.Add(OnUserRenamed);
+        UpdateUser.OnEditUserDetails.Add(OnEditUserDetails);
         LocaleManager.OnLocaleChangedEvent.Add(OnLocaleChanged);
         GameAssetManager.OnAssetBundleAdded.Add(OnPackArrived);
-        ShowNews();
         CheckMainScreenBtnOnOFF();
+        SetTextUpdate();
         SlideSideButtonsIn();
+        if (currentGamePlayButtonStatus == GamePlayButtonStatus.Home) ShowRabbitAtHome();
         AudioManager.Instance.StartBackgroundMusicinOurStory();
         CallLater(StartMusic, 0.3f);
-        CallRepeatedly(BoardMenuBtnAnim, 4, 2);
         CallLater(CharacterIntroShow, 0.5f);
-        if (currentGamePlayButtonStatus == GamePlayButtonStatus.Home) ShowRabbitAtHome();
+        CallRepeatedly(BoardMenuBtnAnim, 4, 2);
+        CallRepeatedly(ShowConnection, 0, 2);
     }
 
     // Each visit to a game begins the count of levels and the round of rewards anew.
@@ -61,13 +68,12 @@ public sealed partial class MainScreen : Singleton<MainScreen>
     {
         StackManager.OnScreenStatusUpdatedEvent.Remove(_OnScreenStatusUpdatedEvent);
         UserContainEdit.OnChangeUser.Remove(OnUserChange);
-        UpdateUser.OnEditUserDetails.Remove(OnUserRenamed);
+        UpdateUser.OnEditUserDetails.Remove(OnEditUserDetails);
         LocaleManager.OnLocaleChangedEvent.Remove(OnLocaleChanged);
         GameAssetManager.OnAssetBundleAdded.Remove(OnPackArrived);
-        CancelCall(nameof(StartMusic));
-        CancelCall(nameof(BoardMenuBtnAnim));
-        CancelCall(nameof(ShowLanguageDownloadedScreen));
+        CancelAllCalls();
         DisableLoadingForInputController();
+        SettingScreenHandClick.Active = languageHint.Active = false;
         CharacterIntroController.Present?.StopAnimationFromMainScreen();
         if (GameUIController.Present is { } ui) (ui.LevelCompleteCount, ui.lastCompleteScreen) = (0, 0);
     }
@@ -76,46 +82,15 @@ public sealed partial class MainScreen : Singleton<MainScreen>
 
     private void _OnScreenStatusUpdatedEvent(bool opened, string screen)
     {
-        CancelCall(nameof(ShowLanguageDownloadedScreen));
-        CallLater(ShowLanguageDownloadedScreen, 0.3f);
-        if (screen != "MainScreen" || SelectLangugaeFromSystemLangaugeController.Present is not { isAppLaunchHelpShow: true } start) return;
-        start.isAppLaunchHelpShow = false;
-        CallLater(HideLanguageHint, start.LaunchCountForInitalHelp % 2 == 1 ? 1 : 3.2f);
-    }
-
-    /// <summary>The family's first language, which it did not wait for, can be offered now.</summary>
-    public bool IsShowLanguageReadyPopup() => SpokenLanguage.Instance.Ready != null && IsOnTop;
-
-    private void ShowLanguageDownloadedScreen()
-    {
-        if (SelectLangugaeFromSystemLangaugeController.Present is { LaunchCountForInitalHelp: 1 } && IsShowLanguageReadyPopup())
-            Screens.SpawnUIScreen("PreferedLangugaeDownloadedPopup");
-    }
-
-    /// <summary>A game has ended. A certificate that was won in it is pointed at.</summary>
-    public void backFromGamePlay()
-    {
-        CancelCall(nameof(showCertificateUnlockPopup));
-        if (World.Keys.GetInt("isCertificateUnlockMaskPopupShow") == 1) CallLater(showCertificateUnlockPopup, 1);
-    }
-
-    private void showCertificateUnlockPopup()
-    {
-        if (IsOnTop) Screens.SpawnUIScreen("CertificateGotMaskPopup");
-    }
-
-    /// <summary>The first start has shown the family how things work: the friends come by and say hello.</summary>
-    public void CallingCharcterAnimation()
-    {
-        CharacterIntroShow();
-        ShowSettingsHint();
+        OfferLanguageSoon();
+        if (screen == "MainScreen") HideLanguageHintSoon();
     }
 
     private void OnUserChange(string profileName, bool DoPlaySound) => CheckMainScreenBtnOnOFF();
 
-    private void OnUserRenamed(string newUserName, string OldUserName) => CheckUserBtnOnOff();
-
-    private void OnPackArrived(string pack) => ShowNews();
+    private void OnEditUserDetails(string newUserName, string OldUserName) => CheckUserBtnOnOff();
 
     private void OnLocaleChanged(Locale locale) => SetTextUpdate();
+
+    private void OnPackArrived(string pack) => ShowNews();
 }

@@ -11,6 +11,9 @@ public sealed class ModeButton : Component
 
     public HomeGame Game { get; private set; } = HomeGame.All[0];
 
+    /// <summary>The game can be played at once.</summary>
+    public bool IsHere => Icons.IsHere;
+
     public void Show(HomeGame game)
     {
         Game = game;
@@ -20,14 +23,17 @@ public sealed class ModeButton : Component
         Icons.Pack = game.Pack;
     }
 
+    /// <summary>Says whether the game is new, or must be fetched first.</summary>
     public void ShowNews() => Icons.Show(Game.IsNew);
+
+    public void ShowStar() => Icons.Show(isNew: true);
 
     // A game that is not here yet is fetched; the next press plays it.
     private void OnPressed()
     {
         if (!InputController.canInput) return;
         AudioManager.Instance.PlayGameplayClickSound();
-        if (Icons.IsHere)
+        if (IsHere)
         {
             Node.Play("Pressed");
             MainScreen.Instance.Play(Game);

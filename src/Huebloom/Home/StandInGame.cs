@@ -9,12 +9,9 @@ public sealed class StandInGame : Component, IPlayMode
 
     [Part] private Image Picture = null!;
 
-    protected override void OnStart()
-    {
-        InputController.Instance.DisableInputForDelay(SecondsBehindCurtain);
-        var game = HomeGame.All.Last(game => game.Screen == Node.Name);
-        Picture.Picture = World.Pictures.Get("ui/cards/" + game.Name);
-    }
+    protected override void OnStart() => InputController.Instance.DisableInputForDelay(SecondsBehindCurtain);
+
+    public void Show(HomeGame game) => Picture.Picture = World.Pictures.Get("ui/cards/" + game.Name);
 
     public IEnumerator<Wait> OnClose()
     {

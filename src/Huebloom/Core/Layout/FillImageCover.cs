@@ -6,7 +6,10 @@ namespace Huebloom;
 /// <summary>Makes a picture just large enough to cover its canvas, whatever the window's shape.</summary>
 public sealed class FillImageCover : Component, IResized
 {
-    [Part(".")] public Image image = null!;
+    [Part(".")] public INaturalSize image = null!;
+
+    /// <summary>On most windows the picture keeps its own size, which is drawn fastest; what is too much lies outside.</summary>
+    public bool NeverSmaller;
 
     protected override void OnCreate() => (Node.AnchorMin, Node.AnchorMax, Node.Pivot) = (new(0.5f), new(0.5f), new(0.5f));
 
@@ -21,10 +24,11 @@ public sealed class FillImageCover : Component, IResized
 
     public void FitImageCover()
     {
-        if (image.Picture is not { } picture || Node.GetAbove<Canvas>() is not { } canvas) return;
+        if (image.NaturalSize is not { } picture || Node.GetAbove<Canvas>() is not { } canvas) return;
         var room = canvas.Node.Size;
-        float scale = Math.Max(room.X / picture.Width, room.Y / picture.Height);
-        Node.SizeDelta = new Vector2(picture.Width, picture.Height) * scale;
+        float scale = Math.Max(room.X / picture.X, room.Y / picture.Y);
+        if (NeverSmaller) scale = Math.Max(1, scale);
+        Node.SizeDelta = picture * scale;
         Node.Position = Vector2.Zero;
     }
 }

@@ -6,7 +6,7 @@ namespace Huebloom;
 /// <summary>Dabbet looks over the doors at home and stands beside the games of a view. Once in a while she hops across the board of a child who builds shapes.</summary>
 public sealed class RabbitMoving : HomeRabbit
 {
-    public static readonly Vector2 BehindTheDoors = new(-200, 123), BesideTheGames = new(400, -200);
+    public static readonly Vector2 BehindTheDoors = new(-200, 123), BesideTheGames = new(458, -148);
 
     private const int maxIdleCount = 3;
     private static readonly Registered<RabbitMoving> registered = new();

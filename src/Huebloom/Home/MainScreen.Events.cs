@@ -1,0 +1,28 @@
+using Huebloom.Engine;
+
+namespace Huebloom;
+
+// An event in a store leads straight to a game: its view is open, a star marks its card, and some games begin by themselves.
+public sealed partial class MainScreen
+{
+    private static readonly Dictionary<string, (string Game, bool Begins)> StoreEvents = new()
+    {
+        ["fishingmode"] = ("FishColorMode", true),
+        ["chocolateday"] = ("SuperMarketMode", true),
+        ["hammermode"] = ("HammerColorMode", false),
+        ["memorymatchcolor"] = ("MatchTheColorMode", false),
+        ["memorymatchshape"] = ("MatchTheShapeMode", false),
+        ["colorcarmode"] = ("CarMode", false),
+        ["fillthecolor"] = ("FillTheColorMode", false),
+    };
+
+    /// <summary>Does nothing for an event that concerns no game, or a game that can't begin because it is not here.</summary>
+    public void OpenStoreEvent(string name)
+    {
+        if (!StoreEvents.TryGetValue(name, out var wanted) || cards.Find(card => card.Game.Name == wanted.Game) is not { } card) return;
+        if (wanted.Begins && !card.IsHere) return;
+        Open(card.Game.View);
+        if (wanted.Begins) Play(card.Game);
+        else card.ShowStar();
+    }
+}

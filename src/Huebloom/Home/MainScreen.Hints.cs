@@ -1,0 +1,62 @@
+using Huebloom.Engine;
+
+namespace Huebloom;
+
+// What the home screen points at by itself: the languages, the settings, and what a game has brought.
+public sealed partial class MainScreen
+{
+    [Part("ChangeLanguageHere")] private Node languageHint = null!;
+    [Part] private Node SettingScreenHandClick = null!;
+
+    private static SelectLangugaeFromSystemLangaugeController? Start => SelectLangugaeFromSystemLangaugeController.Present;
+
+    /// <summary>The first start has shown the family how things work: the friends come by and say hello.</summary>
+    public void CallingCharcterAnimation()
+    {
+        CharacterIntroShow();
+        ShowSettingsHint();
+    }
+
+    // Every second start a hand shows grown-ups the settings, until they have been there.
+    private void ShowSettingsHint()
+    {
+        bool wasThere = new[] { "DisLikeCounter", "RateUsDone", "IsSettingScreenOpenAnyTime" }.Any(key => World.Keys.GetInt(key) != 0);
+        SettingScreenHandClick.Active = NativeReview_Manager.IsRateUsFlowEnable && !wasThere && Start?.LaunchCountForInitalHelp % 2 == 0;
+    }
+
+    // The bubble at the globe stays a moment longer when home comes to the front after a help screen.
+    private void HideLanguageHintSoon()
+    {
+        if (Start is not { isAppLaunchHelpShow: true } start) return;
+        start.isAppLaunchHelpShow = false;
+        CallLater(HideLanguageHint, start.LaunchCountForInitalHelp % 2 == 1 ? 1 : 3.2f);
+    }
+
+    private void HideLanguageHint() => languageHint.Active = false;
+
+    /// <summary>The family's first language, which it did not wait for, can be offered now.</summary>
+    public bool IsShowLanguageReadyPopup() => SpokenLanguage.Instance.Ready != null && IsOnTop;
+
+    private void OfferLanguageSoon()
+    {
+        CancelCall(nameof(ShowLanguageDownloadedScreen));
+        CallLater(ShowLanguageDownloadedScreen, 0.3f);
+    }
+
+    private void ShowLanguageDownloadedScreen()
+    {
+        if (Start?.LaunchCountForInitalHelp == 1 && IsShowLanguageReadyPopup()) Screens.SpawnUIScreen("PreferedLangugaeDownloadedPopup");
+    }
+
+    /// <summary>A game has ended. A certificate that was won in it is pointed at.</summary>
+    public void backFromGamePlay()
+    {
+        CancelCall(nameof(showCertificateUnlockPopup));
+        if (World.Keys.GetInt("isCertificateUnlockMaskPopupShow") == 1) CallLater(showCertificateUnlockPopup, 1);
+    }
+
+    private void showCertificateUnlockPopup()
+    {
+        if (IsOnTop) Screens.SpawnUIScreen("CertificateGotMaskPopup");
+    }
+}
