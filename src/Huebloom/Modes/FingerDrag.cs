@@ -98,7 +98,7 @@ public sealed class FingerDrag : Component, IEachFrame
         thing.ScaleTo(Grown, 0.09f);
         trail = ParticleSpawner.ParticlePool.Spawn(Trail);
         trail.SetParent(thing);
-        trail.Position = Vector2.Zero;
+        (trail.Position, trail.Index) = (Vector2.Zero, 0);
         Engage(true);
     }
 

@@ -110,6 +110,7 @@ public class MatchTheShapeTests
         var player = game.Player;
         FinishBoard(player);
         Assert.True(player.PlayUntil(() => player.Find("NextButton") != null, 4));
+        Assert.Equal("1", UserDataManager.Instance.getCurrentChildElements()!.Single(certificate => certificate.Attribute("id")?.Value == "5").Attribute("completeCount")?.Value);
         player.Play(1);
         Heard(player);
         player.Tap("NextButton");
