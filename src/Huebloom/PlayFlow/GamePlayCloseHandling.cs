@@ -11,7 +11,6 @@ public sealed class GamePlayCloseHandling : Component, IAppEvents
 {
     private const string HandAnim = "HandAnim";
     private const float End = 0.95f, BelowScreen = -610;
-    private static readonly Registered<GamePlayCloseHandling> instance = new();
 
     /// <summary>Something is being dragged on a play or reward screen; whoever drags says so.</summary>
     public static readonly Shared<bool> isDragObject = new(false);
@@ -27,14 +26,11 @@ public sealed class GamePlayCloseHandling : Component, IAppEvents
     [Part("Slider/CloseTargetImage")] private Node endMark = null!;
     private Vector2 handPlace;
 
-    public static GamePlayCloseHandling? Instance => instance.Value;
-
     /// <summary>From the press of the slider until it is let go or has led home.</summary>
     public bool isCloseClicked { get; private set; }
 
     protected override void OnCreate()
     {
-        instance.Register(this);
         handPlace = HandObj.Position;
         NextButton.Active = false;
     }
@@ -115,9 +111,8 @@ public sealed class GamePlayCloseHandling : Component, IAppEvents
     public static void GamePlayCloseFunCalling(string ModeName)
     {
         ConstantData.isClosePressed.Value = false;
-        if (Game(ModeName) is not { } mode) return;
-        Component owner = Instance ?? (Component)mode;
-        owner.Run(mode.OnClose());
+        // Not a task of the game's own: it ends those.
+        if (Game(ModeName) is { } mode) StackManager.Instance.Run(mode.OnClose());
     }
 
     /// <summary>A reward or special screen is over: the game of this screen name goes on.</summary>

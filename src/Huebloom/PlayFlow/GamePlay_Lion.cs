@@ -68,9 +68,6 @@ public sealed partial class GamePlay_Lion : Component
         Play("Idle", State.Normal);
     }
 
-    /// <summary>A tap on him counts on the good-job screen only.</summary>
-    public void OnClick() { }
-
     public IEnumerator<Wait> PlayClip(Clip? CurrentClip, float Delay, SoundType soundtype)
     {
         if (Delay > 0) yield return Delay;

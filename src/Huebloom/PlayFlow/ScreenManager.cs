@@ -65,7 +65,7 @@ public sealed class ScreenManager : Singleton<ScreenManager>
     /// <summary>A reward or special screen is over.</summary>
     public void OnCloseButtonPressed()
     {
-        if (!checkPreiousScreen() || GamePlayCloseHandling.Instance == null) return;
+        if (!checkPreiousScreen()) return;
         const string Tracing = "Mode1-TraceMode";
         bool isTracing = GameUIController.Instance.TracingCanvas.Child(Tracing) != null;
         GamePlayCloseHandling.GamePlayNextFunCalling(isTracing ? Tracing : SpwnedScreenName!.Parent?.Name ?? "");

@@ -26,7 +26,8 @@ public sealed class CertificateUnlockPopup : Component
         if (GamePlay_Lion.Instance is { } lion) lion.Node.Order = Node.Order + 1;
         InputController.Instance.EnableInput();
         AudioManager.Instance.PlayClip(soundclip, 0, SoundType.sfx);
-        CallLater(CloseInvoke, 5);
+        // Again where another popup lay over it.
+        CallRepeatedly(CloseInvoke, 5, 5);
     }
 
     private void onCloseButtonClick()

@@ -30,7 +30,7 @@ public sealed class CertificatesManager : Component, IAppEvents
     void IAppEvents.Quitting() => World.Keys.Set(DueAtHome, 0);
 
     /// <summary>One more finished level towards a certificate, 1 to 7. An earned certificate stays as it is.</summary>
-    public void updateCertificateStauts(int certificateID, string value = "")
+    public void updateCertificateStauts(int certificateID)
     {
         if (!IsCertificateModuleEnable || certificateID < 1 || certificateID > maxCount.Length) return;
         if (Record(certificateID) is not { } record || Text(record, "completeDate") != "") return;
