@@ -10,7 +10,7 @@ namespace Huebloom.Engine;
 /// </summary>
 public sealed class Handler(Component control, string text)
 {
-    private const BindingFlags Own = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.FlattenHierarchy;
+    private const BindingFlags Own = BindingFlags.Instance | BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.FlattenHierarchy;
     private readonly string method = text.Split(' ')[0];
     private readonly string argument = text.Contains(' ') ? text[(text.IndexOf(' ') + 1)..] : "";
     private Component? owner;

@@ -27,19 +27,9 @@ public sealed class EffectTests : IDisposable
     [Fact]
     public void Every_effect_that_games_ask_for_can_be_seen()
     {
-        string[] colours = ["black", "blue", "brown", "gray", "green", "orange", "pink", "purple", "red", "white", "yellow"];
-        string[] names =
-        [
-            "confetti", "Blast_Balloon_1", "Hand_ClikObject", "HelpClick", "ShowPopUp", "Sticker_trail", "TracingSpineDisable", "balloon",
-            "balloon blast confitte", "balloon-test", "balloon_select_effect", "blast_color_fireworks", "board_particles", "conffitee_Blast",
-            "gift_back_rays", "sticker_effect", "sticker_shine", "toy_back_effect", "toy_back_effect_New", "toy_back_rays", "toy_select",
-            "toy_trail", "whip particle", "white_board_effect", "sket_smoke", "paint_complete", "colour_drop_splash_blue", "colour_drop_splash_pink",
-            "drops_blue", "drops_pink", "tail_splash_drops", "colour_green_drops", "balloon_blast_parpal", "balloon_blast_red", "balloon_clr_splash_white",
-            .. colours.Select(colour => $"paint_{colour}_drops"), .. colours.Select(colour => $"collect_{colour}"),
-        ];
         var stage = Stage();
         var unseen = new List<string>();
-        foreach (string name in names)
+        foreach (string name in AskedFor.Effects)
         {
             var effect = Spawn(name, stage);
             Assert.Equal(name, effect.Name);

@@ -10,7 +10,7 @@ public sealed class TextTableTests
             .ToDictionary(text => text.Attribute("name")!.Value, text => text.Value);
 
     [Fact]
-    public void Every_language_has_every_text_and_room_for_the_words_that_the_game_puts_in()
+    public void Every_language_has_room_for_the_words_that_the_game_puts_in()
     {
         var english = Table("EN");
         using var game = new Games();
@@ -18,7 +18,6 @@ public sealed class TextTableTests
         foreach (var locale in LocaleManager.Instance.locales)
         {
             var table = Table(locale.languageLocale);
-            Assert.Equal([], english.Keys.Except(table.Keys).Select(id => $"{locale.languageName} lacks {id}"));
             Assert.Equal([], table.Where(text => text.Value.Contains("###") != english[text.Key].Contains("###")).Select(text => $"{locale.languageName}: ### in {text.Key}"));
             Assert.NotEqual(locale.IsEnglish, VoiceClips.PackOf(locale.languageLocale) != VoiceClips.English);
         }

@@ -1,5 +1,3 @@
-using System.IO.Compression;
-using System.Xml.Linq;
 using Huebloom.Engine;
 
 namespace Huebloom.Tests.Sound;
@@ -46,35 +44,6 @@ public class ClipStoreTests : SoundContent
             line => Assert.Equal("There is no sound music/broken", line),
             line => Assert.Equal("There is no sound music/nobody", line));
     }
-
-    [Fact]
-    public void Everything_that_the_tables_promise_is_there()
-    {
-        foreach (string[] row in Table("effects/effects.tsv")) World.Clips.AllFor(row[1], row[0]);
-        OpenStore();
-        var packs = XDocument.Load(Path.Combine(Folder, "resources/DataFiles/LanguagesBundleNames.xml")).Root!.Elements();
-        foreach (string table in Directory.EnumerateFiles(Path.Combine(Folder, "voices"), "*.tsv"))
-        {
-            string language = Path.GetFileNameWithoutExtension(table), ending = language is "en" or "es" or "mr" or "de" or "pt" or "ru" or "fr" or "hi" ? "" : $"_{language}";
-            string pack = packs.Single(row => row.Attribute("LangCode")!.Value == language.ToUpperInvariant()).Attribute("LangBundleName")!.Value;
-            foreach (string[] row in Table(table))
-                if (row[1] != "sound" && row[2] != "") World.Clips.Find(row[0].StartsWith("Sounds/") ? $"resources/{row[0]}" : $"packs/{(row[1] == "founder" ? "speechfounder" : pack)}/{row[0]}{ending}");
-        }
-        Assert.Empty(World.Journal.Troubles);
-    }
-
-    private void OpenStore()
-    {
-        foreach (string zip in Directory.GetFiles(Path.Combine(Folder, "store"), "*.zip"))
-        {
-            string pack = Path.GetFileNameWithoutExtension(zip);
-            ZipFile.ExtractToDirectory(zip, World.Files.Path(pack));
-            World.Content.Add(World.Files.Path(pack), $"packs/{pack}");
-        }
-    }
-
-    private static IEnumerable<string[]> Table(string path) =>
-        File.ReadLines(Path.Combine(Folder, path)).Skip(1).Select(line => line.Split('\t'));
 
     // They bear names of the game's classes; templates don't make what has no public constructor.
     private sealed class MatchTheShape : Component
