@@ -85,7 +85,7 @@ public sealed partial class MainScreen
         if (isHome) ShowRabbitAtHome();
         else
         {
-            ShowRabbitBesideGames();
+            HideRabbit();
             Run(AnimateModeButtons(OpenView));
         }
     }

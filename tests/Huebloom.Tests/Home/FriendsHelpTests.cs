@@ -6,7 +6,7 @@ namespace Huebloom.Tests.Home;
 /// <summary>The first help, as a family and its keyboard meet it.</summary>
 public sealed class FriendsHelpTests : IDisposable
 {
-    private readonly Games game = new("--offline");
+    private readonly Games game = Games.FirstStart("--offline");
 
     private Player Player => game.Player;
 
@@ -15,8 +15,7 @@ public sealed class FriendsHelpTests : IDisposable
     [Fact]
     public void Any_key_and_any_touch_end_the_keyboard_help_but_only_when_it_is_in_front()
     {
-        Player.World.Keys.Set("AppLaunchCountForHelp", 3);
-        Player.Play(4);
+        Player.Play(18);
         foreach (var end in new Action[] { () => Player.Key(Key.A), () => Player.Key(Key.Escape), () => Player.Tap("KeyBoardIntialHelp") })
         {
             StackManager.Instance.SpawnUIScreen("KeyBoardIntialHelp");
@@ -32,5 +31,45 @@ public sealed class FriendsHelpTests : IDisposable
             Assert.Equal("MainScreen", Player.Top);
             Player.Play(0.6);
         }
+    }
+
+    [Fact]
+    public void The_first_start_shows_what_children_do_and_has_a_word_for_parents()
+    {
+        Player.Play(3);
+        Assert.Equal("OnBoardingHelpPopup", Player.Top);
+        Player.Play(2);
+        Player.Key(Key.Escape);
+        Player.Tap("btnPrev");
+        Player.Play(1);
+        Assert.NotNull(Player.Find("OurImpactTab"));
+        Turn("btnNext");
+        Assert.NotNull(Player.Find("OurstoryTab"));
+        Turn("btnPrev");
+        Assert.NotNull(Player.Find("OurImpactTab"));
+        Turn("btnNext");
+        Player.Play(30);
+        Assert.Equal("OnBoardingHelpPopup", Player.Top);
+        Turn("btnNext");
+        Assert.Equal("MainScreen", Player.Top);
+        game.Restart("--offline");
+        Player.Play(5);
+        Assert.Equal("MainScreen", Player.Top);
+    }
+
+    [Fact]
+    public void Whoever_touches_nothing_comes_home_in_the_end()
+    {
+        Player.Play(12);
+        Assert.Equal("OnBoardingHelpPopup", Player.Top);
+        Player.Play(6);
+        Assert.Equal("MainScreen", Player.Top);
+        Assert.Equal(1, MainScreen.Instance.mainmenu_SafeAreaCanvasGroup.Alpha);
+    }
+
+    private void Turn(string arrow)
+    {
+        Player.Tap(arrow);
+        Player.Play(1.3);
     }
 }

@@ -22,18 +22,17 @@ public sealed partial class MainScreen
     private static void ShowRabbitAtHome()
     {
         if (RabbitMoving.instance is not { } rabbit) return;
-        rabbit.Node.Active = true;
         rabbit._isRabbitMoveOutSide = false;
         rabbit.MoveDabbet(RabbitMoving.BehindTheDoors);
         rabbit.AnimateDabbet("Idle");
     }
 
-    /// <summary>Dabbet stands beside the games of a view.</summary>
-    private static void ShowRabbitBesideGames()
+    /// <summary>Dabbet makes room for the games of a view.</summary>
+    private static void HideRabbit()
     {
         if (RabbitMoving.instance is not { } rabbit) return;
         rabbit._isRabbitMoveOutSide = true;
-        rabbit.MoveDabbet(RabbitMoving.BesideTheGames);
+        rabbit.MoveDabbet(RabbitMoving.OutOfSight);
     }
 
     /// <summary>Puts a friend who comes by in place.</summary>

@@ -3,18 +3,19 @@ using Huebloom.Engine;
 
 namespace Huebloom;
 
-/// <summary>Dabbet looks over the doors at home and stands beside the games of a view. Once in a while she hops across the board of a child who builds shapes.</summary>
+/// <summary>Dabbet looks over the doors at home. Once in a while she hops across the board of a child who builds shapes.</summary>
 public sealed class RabbitMoving : HomeRabbit
 {
     public static readonly Vector2 BehindTheDoors = new(-200, 123), BesideTheGames = new(458, -148);
 
     private const int maxIdleCount = 3;
     private static readonly Registered<RabbitMoving> registered = new();
+    private Node? home;
     private int idleCount, placeAtHome;
 
     public static RabbitMoving? instance => registered.Value;
 
-    /// <summary>A view with games is open, so that she stands beside them.</summary>
+    /// <summary>A view with games is open, and she is not there.</summary>
     public bool _isRabbitMoveOutSide { get; set; }
 
     // Narrow windows have less room.
@@ -23,15 +24,16 @@ public sealed class RabbitMoving : HomeRabbit
     protected override void OnCreate()
     {
         registered.Register(this);
-        placeAtHome = Node.Index;
+        (home, placeAtHome) = (Node.Parent, Node.Index);
         Node.Scale = new Vector2(ScaleForWindow);
     }
 
-    /// <summary>Behind the doors she is drawn behind them, anywhere else in front of all.</summary>
+    /// <summary>Only behind the doors she is to be seen: elsewhere she would stand in front of cards and buttons.</summary>
     public void MoveDabbet(Vector2 position, bool updateOnlyX = false)
     {
+        if (Node.Parent != home) ComeBack();
         Node.Position = updateOnlyX ? new Vector2(position.X, Node.Y) : position;
-        Node.Index = position.X == BehindTheDoors.X ? placeAtHome : int.MaxValue;
+        Node.Active = position.X == BehindTheDoors.X;
     }
 
     public void AnimateDabbet(string animationName)
@@ -59,7 +61,6 @@ public sealed class RabbitMoving : HomeRabbit
         if (RabbitBottomGamePlay.isRabbitInScreen) yield break;
         RabbitBottomGamePlay.isRabbitInScreen.Value = true;
         InputController.Instance.DisableInput();
-        var home = Node.Parent;
         try
         {
             float half = StepOut();
@@ -74,11 +75,18 @@ public sealed class RabbitMoving : HomeRabbit
         }
         finally
         {
-            // Also when the board is closed under her.
-            Node.Active = false;
-            Node.SetParent(home);
+            // Also when the board is closed under her, unless she has been called home by then.
+            if (Node.Parent != home) ComeBack();
             RabbitBottomGamePlay.isRabbitInScreen.Value = false;
         }
+    }
+
+    private void ComeBack()
+    {
+        World.Tweens.Stop(Node);
+        Node.Active = false;
+        Node.SetParent(home);
+        Node.Index = placeAtHome;
     }
 
     // Home is hidden while a game is on, so she leaves it for a while. Gives half of her way: to just outside of the screen.
@@ -88,7 +96,7 @@ public sealed class RabbitMoving : HomeRabbit
         Node.Active = false;
         Node.SetParent(GameUIController.Instance.UICanvas);
         Node.Scale = new Vector2(ScaleForWindow);
-        float half = Math.Max(700, Node.Parent!.Size.X / 2 + Node.Size.X * Node.Scale.X);
+        float half = Math.Max(700, (Node.Parent!.Size.X + Node.Size.X * Node.Scale.X) / 2);
         Node.LocalPosition = new Vector2(half, 0);
         Node.Active = true;
         return half;
