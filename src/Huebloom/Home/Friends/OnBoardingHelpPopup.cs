@@ -33,7 +33,8 @@ public sealed partial class OnBoardingHelpPopup : Popup
     {
         if (SelectLangugaeFromSystemLangaugeController.Present is { } firstHelp) firstHelp.isAppLaunchHelpShow = false;
         SetTextAndFont(LocaleManager.Instance.currentLocale);
-        CallLater(AutoClose, IsSecondPageAvailable ? 15 : 10);
+        // Whoever only looks on, as a child alone would, comes home in the end; whoever turns a page wants to read.
+        CallLater(Close, IsSecondPageAvailable ? 15 : 10);
         AnimatePipkinDabbetFunction();
         if (!KeyboardNavigationController.isKeyBoardNavigation) InputController.Instance.DisableInputForDelay(3);
     }
@@ -93,12 +94,9 @@ public sealed partial class OnBoardingHelpPopup : Popup
 
     private void closeButton() => Press(Close, 0.3f + SecondsToSeeButton);
 
-    // Whoever only looks on, as a child alone would, comes home in the end; whoever turns a page wants to read.
-    private void AutoClose() => Close();
-
     private void OpenPage(int number)
     {
-        CancelCall(nameof(AutoClose));
+        CancelCall(nameof(Close));
         InputController.Instance.LockFor(0.8f);
         ShowPage(number);
         if (number == 0) AnimatePipkinDabbetFunction();

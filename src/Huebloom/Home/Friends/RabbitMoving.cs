@@ -45,14 +45,8 @@ public sealed class RabbitMoving : HomeRabbit
     protected override void AfterAnimation(string ended)
     {
         if (ended == "Jump") return;
-        if (Answers.Contains(ended)) idleCount = 0;
-        else idleCount++;
-        if (idleCount < maxIdleCount) Play("Idle");
-        else
-        {
-            idleCount = 0;
-            Play("Idle_EB");
-        }
+        idleCount = Answers.Contains(ended) ? 0 : (idleCount + 1) % maxIdleCount;
+        Play(idleCount == 0 && ended == "Idle" ? "Idle_EB" : "Idle");
     }
 
     /// <summary>Hops once across the screen, from the right to the left. Whoever shows the board runs it; nothing can be touched meanwhile.</summary>
