@@ -85,7 +85,7 @@ public sealed partial class MainScreen
         if (isHome) ShowRabbitAtHome();
         else
         {
-            HideRabbit();
+            ShowRabbitBesideGames();
             Run(AnimateModeButtons(OpenView));
         }
     }

@@ -60,19 +60,36 @@ public sealed class FriendsTests : IDisposable
     }
 
     [Fact]
-    public void Dabbet_says_hello_beside_the_games_although_Pipkin_is_not_there_and_goes_again()
+    public void Beside_the_games_Dabbet_says_hello_from_a_corner_though_Pipkin_is_not_there_and_she_is_never_there_twice()
+    {
+        bool IsBesideGames() => Player.Find("Rabbit")!.Centre.Y > -320;
+        game.Restart("--offline");
+        Player.Play(4);
+        OpenGames();
+        Assert.True(IsBesideGames());
+        Player.Play(11);
+        Assert.NotNull(Player.Find("Other_Spine"));
+        Assert.False(IsBesideGames());
+        Player.Play(8);
+        Assert.Contains("Rabbit_Hi", Heard());
+        Assert.Null(Player.Find("Other_Spine"));
+        Assert.True(IsBesideGames());
+        Player.Play(30);
+        Assert.DoesNotContain("Rabbit_Hi", Heard());
+    }
+
+    [Fact]
+    public void Back_at_the_doors_Dabbet_leaves_her_corner()
     {
         game.Restart("--offline");
         Player.Play(4);
         OpenGames();
-        Assert.Null(Player.Find("Rabbit"));
-        Player.Play(11);
-        Assert.NotNull(Player.Find("Other_Spine"));
-        Player.Play(8);
-        Assert.Contains("Rabbit_Hi", Heard());
+        Player.PlayUntil(() => Player.Find("Other_Spine") != null, 20);
+        Player.Play(0.2);
+        Player.Tap("HomeButton");
+        Player.Play(1);
         Assert.Null(Player.Find("Other_Spine"));
-        Player.Play(30);
-        Assert.DoesNotContain("Rabbit_Hi", Heard());
+        Assert.Equal(RabbitMoving.BehindTheDoors, RabbitMoving.instance!.Node.Position);
     }
 
     [Fact]

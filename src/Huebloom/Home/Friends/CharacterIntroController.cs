@@ -37,13 +37,22 @@ public sealed class CharacterIntroController : Singleton<CharacterIntroControlle
     public void StopAnimationFromMainScreen()
     {
         startMainScreenAnimation = isAnyOtherAnimationWorking = isLionShowInSplashScreen = false;
-        Current_Spine?.Destroy();
+        BreakOff();
         CancelCall(nameof(StartFirstAnimation));
+    }
+
+    /// <summary>The child goes back to the doors, and nobody speaks from the corner any more.</summary>
+    public void BreakOff()
+    {
+        if (!Current_Spine.Alive()) return;
+        Current_Spine.Destroy();
+        AgainCounterForAnimation();
     }
 
     /// <summary>A friend has finished; the next one comes after a while.</summary>
     public void AgainCounterForAnimation()
     {
+        RabbitMoving.instance?.StepAside(false);
         Current_Spine = null;
         isAnyOtherAnimationWorking = false;
         if (lstCharacterName.Count == 0) startMainScreenAnimation = false;
@@ -98,6 +107,7 @@ public sealed class CharacterIntroController : Singleton<CharacterIntroControlle
         Current_Spine = Template.Create("Prefabs/CharacterSpine/Rabbit_Spine", MainScreen.Instance.Left_Bottom_Corner);
         if (Current_Spine?.Get<MainScreenRabbitIntro>() is not { } rabbit) return false;
         Current_Spine.Name = "Other_Spine";
+        RabbitMoving.instance?.StepAside(true);
         MainScreen.Instance.characterInMainScreen(Current_Spine, "Left_Bottom_Corner");
         rabbit.startRabbitAnimation();
         return true;

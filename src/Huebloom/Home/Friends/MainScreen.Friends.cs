@@ -21,18 +21,19 @@ public sealed partial class MainScreen
     /// <summary>Dabbet is back behind the doors.</summary>
     private static void ShowRabbitAtHome()
     {
+        CharacterIntroController.Present?.BreakOff();
         if (RabbitMoving.instance is not { } rabbit) return;
         rabbit._isRabbitMoveOutSide = false;
         rabbit.MoveDabbet(RabbitMoving.BehindTheDoors);
         rabbit.AnimateDabbet("Idle");
     }
 
-    /// <summary>Dabbet makes room for the games of a view.</summary>
-    private static void HideRabbit()
+    /// <summary>Dabbet stands beside the games of a view.</summary>
+    private static void ShowRabbitBesideGames()
     {
         if (RabbitMoving.instance is not { } rabbit) return;
         rabbit._isRabbitMoveOutSide = true;
-        rabbit.MoveDabbet(RabbitMoving.OutOfSight);
+        rabbit.MoveDabbet(RabbitMoving.BesideTheGames);
     }
 
     /// <summary>Puts a friend who comes by in place.</summary>

@@ -3,19 +3,20 @@ using Huebloom.Engine;
 
 namespace Huebloom;
 
-/// <summary>Dabbet looks over the doors at home. Once in a while she hops across the board of a child who builds shapes.</summary>
+/// <summary>Dabbet looks over the doors at home and stands beside the games of a view. Once in a while she hops across the board of a child who builds shapes.</summary>
 public sealed class RabbitMoving : HomeRabbit
 {
     public static readonly Vector2 BehindTheDoors = new(-200, 123), BesideTheGames = new(458, -148);
 
     private const int maxIdleCount = 3;
+    private const float HeightToHide = 400;
     private static readonly Registered<RabbitMoving> registered = new();
     private Node? home;
     private int idleCount, placeAtHome;
 
     public static RabbitMoving? instance => registered.Value;
 
-    /// <summary>A view with games is open, and she is not there.</summary>
+    /// <summary>A view with games is open, and she stands beside them.</summary>
     public bool _isRabbitMoveOutSide { get; set; }
 
     // Narrow windows have less room.
@@ -28,12 +29,18 @@ public sealed class RabbitMoving : HomeRabbit
         Node.Scale = new Vector2(ScaleForWindow);
     }
 
-    /// <summary>Only behind the doors she is to be seen: elsewhere she would stand in front of cards and buttons.</summary>
     public void MoveDabbet(Vector2 position, bool updateOnlyX = false)
     {
         if (Node.Parent != home) ComeBack();
+        World.Tweens.Stop(Node);
         Node.Position = updateOnlyX ? new Vector2(position.X, Node.Y) : position;
-        Node.Active = position.X == BehindTheDoors.X;
+        Node.Active = true;
+    }
+
+    /// <summary>Goes down behind the lower edge while she looks in elsewhere, or comes up again.</summary>
+    public void StepAside(bool isAway)
+    {
+        if (_isRabbitMoveOutSide) Node.MoveYTo(BesideTheGames.Y - (isAway ? HeightToHide : 0), 0.25f).After(isAway ? 0 : 0.3f);
     }
 
     public void AnimateDabbet(string animationName)
