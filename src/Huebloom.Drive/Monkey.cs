@@ -15,8 +15,10 @@ internal sealed class Monkey(Player player)
         var world = player.World;
         int before = world.Journal.Troubles.Count(IsProblem);
         double end = player.Seconds + seconds, lockedSince = player.Seconds;
-        while (player.Seconds < end && !world.Quit)
+        while (player.Seconds < end)
         {
+            // Whoever ends the program by chance plays on.
+            world.Quit = false;
             double begin = player.Seconds;
             Act();
             if (InputController.canInput) lockedSince = player.Seconds;
@@ -27,7 +29,7 @@ internal sealed class Monkey(Player player)
             }
             if (player.Seconds == begin) player.Play(1 / 60.0);
         }
-        if (world.Quit) world.Quit = false;
+        world.Quit = false;
         troubles.AddRange(world.Journal.Troubles.Where(IsProblem).Skip(before).Select(line => line.Text).Distinct().Take(5));
         if (player.SlowestFrame > SlowFrame) troubles.Add($"a frame of {player.SlowestFrame:0} ms");
         return troubles.Count == 0 ? $"{seconds} s of play, now on {player.Top}" : "no " + string.Join("; ", troubles);
