@@ -24,6 +24,10 @@ public sealed class GamePlayCloseHandling : Component, IAppEvents
     [Part("Slider")] private Slider slidermenu = null!;
     [Part("Slider/Background")] private Node track = null!;
     [Part("Slider/CloseTargetImage")] private Node endMark = null!;
+
+    /// <summary>Says where the handle leads while the track is not seen.</summary>
+    [Part("Handle/Home")] private Node homeMark = null!;
+
     private Vector2 handPlace;
 
     /// <summary>From the press of the slider until it is let go or has led home.</summary>
@@ -65,7 +69,8 @@ public sealed class GamePlayCloseHandling : Component, IAppEvents
         allowLetterColoringInput.Raise(true);
         AudioManager.Instance.PlayButtonClickSound();
         ConstantData.isClosePressed.Value = isCloseClicked = true;
-        track.Active = endMark.Active = BlackBackground.Active = HandObj.Active = true;
+        ShowTrack(true);
+        HandObj.Active = true;
         HandObj.ScreenMoveXTo(endMark.ScreenPosition.X, 1.5f).Loop().Named(HandAnim);
     }
 
@@ -82,7 +87,9 @@ public sealed class GamePlayCloseHandling : Component, IAppEvents
 
     private void OnCloseSlider(float value)
     {
-        if (value < End || !InputController.canInput) return;
+        if (!InputController.canInput) return;
+        if (value > 0 && !isCloseClicked) ShowTrackForKeys();
+        if (value < End) return;
         InputController.Instance.DisableInputForDelay(1);
         StackManager.Instance.IsCloseUsingSlider = true;
         StackManager.Instance.OnBackButtonPressed(true);
@@ -94,10 +101,25 @@ public sealed class GamePlayCloseHandling : Component, IAppEvents
 
     private void Rest()
     {
+        CancelCall(nameof(Rest));
         HideHand();
         slidermenu.Value = 0;
-        track.Active = endMark.Active = BlackBackground.Active = false;
+        ShowTrack(false);
         ConstantData.isClosePressed.Value = isCloseClicked = false;
+    }
+
+    // The arrow keys pull it too; left alone it goes back.
+    private void ShowTrackForKeys()
+    {
+        ShowTrack(true);
+        CancelCall(nameof(Rest));
+        CallLater(Rest, 2);
+    }
+
+    private void ShowTrack(bool held)
+    {
+        track.Active = endMark.Active = BlackBackground.Active = held;
+        homeMark.Active = !held;
     }
 
     private void HideHand()

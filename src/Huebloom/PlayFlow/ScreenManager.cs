@@ -1,3 +1,4 @@
+using System.Numerics;
 using Huebloom.Engine;
 
 namespace Huebloom;
@@ -59,7 +60,9 @@ public sealed class ScreenManager : Singleton<ScreenManager>
         SpwnedScreenName = Template.Create(path, parent);
         if (SpwnedScreenName == null) yield break;
         SpwnedScreenName.Name = name;
-        if (name == "CollectSticker") SpwnedScreenName.MoveFrom(new(1200, 0), 1);
+        if (name != "CollectSticker") yield break;
+        SpwnedScreenName.Position = new Vector2(1200, 0);
+        SpwnedScreenName.LocalMoveXTo(25, 1);
     }
 
     /// <summary>A reward or special screen is over.</summary>

@@ -49,4 +49,24 @@ public class CloseSliderTests
         Assert.All(["HandImage", "Background", "CloseTargetImage", "BlackBackGround"], part => Assert.Null(player.Find(part)));
         Assert.Equal("Mode3-MatchTheShape", player.Top);
     }
+
+    [Fact]
+    public void Arrow_keys_pull_the_paw_too_and_left_alone_it_goes_back()
+    {
+        using var game = new Games();
+        var player = game.Player;
+        player.Play(0.5);
+        TinyGame.Open();
+        player.Play(0.5);
+        var handle = Way(player).Handle;
+        player.World.Selection.Select(player.Find("Slider")!.Get<Slider>());
+        for (int press = 0; press < 5; press++) player.Key(Key.Right);
+        Assert.NotNull(player.Find("CloseTargetImage"));
+        player.Play(2.1);
+        Assert.Equal(handle, player.Find("Handle")!.Centre);
+        Assert.Null(player.Find("CloseTargetImage"));
+        for (int press = 0; press < 10; press++) player.Key(Key.Right);
+        player.Play(1.5);
+        Assert.Equal("MainScreen", player.Top);
+    }
 }
