@@ -23,7 +23,8 @@ public sealed class Player : IDisposable
     /// <summary>The slowest frame so far, in milliseconds.</summary>
     public double SlowestFrame { get; private set; }
 
-    public string Top => StackManager.Instance.GetPeekScreenName();
+    /// <summary>Empty while the game opens.</summary>
+    public string Top => StackManager.Present?.GetPeekScreenName() ?? "";
 
     public void Play(double seconds)
     {

@@ -26,12 +26,14 @@ public static class Game
         if (options.Offline) world.Device.Online = false;
         if (options.Language is { } language) world.Device.Language = language;
         if (options.Store is { } store) PackStore.Address.Value = store;
-        Template.Create(options.Gallery ? "Scenes/Gallery" : "Scenes/Main");
-        if (options.Screen is { } screen)
+        if (options.Gallery) Template.Create("Scenes/Gallery");
+        else if (options.Screen == Options.Opening) Template.Create("Scenes/Loading");
+        else
         {
+            Template.Create("Scenes/Main");
             // The home screen takes its place at the bottom first.
             world.Step();
-            StackManager.Instance.SpawnUIScreen(screen);
+            StackManager.Instance.SpawnUIScreen(options.Screen);
         }
         return world;
     }

@@ -19,8 +19,10 @@ public sealed record Options
     public string DataFolder { get; private init; } = Path.Combine(
         Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "Huebloom");
 
-    /// <summary>None: the game begins as it does for a child.</summary>
-    public string? Screen { get; private init; }
+    /// <summary>What a child sees first.</summary>
+    public const string Opening = "Loading";
+
+    public string Screen { get; private init; } = Opening;
 
     public bool Gallery { get; private init; }
     public string? Language { get; private init; }

@@ -2,7 +2,10 @@ using Huebloom.Drive;
 
 namespace Huebloom.Tests;
 
-/// <summary>Starts the whole game in a folder of its own, with a fixed seed, for a family that needs no first help any more.</summary>
+/// <summary>
+/// Starts the whole game in a folder of its own, with a fixed seed, for a family that needs no first help any more: at home, unless the
+/// options name another screen or the opening.
+/// </summary>
 public sealed class Games : IDisposable
 {
     private const string HelpStage = "AppLaunchCountForHelp";
@@ -11,7 +14,7 @@ public sealed class Games : IDisposable
 
     public Games(params string[] options)
     {
-        Player = new Player(Options.Read(["--data", Folder, "--seed", "1", .. options]));
+        Player = Start("1", options);
         Player.World.Keys.Set(HelpStage, 3);
     }
 
@@ -39,7 +42,7 @@ public sealed class Games : IDisposable
     public void Restart(params string[] options)
     {
         Player.Dispose();
-        Player = new Player(Options.Read(["--data", Folder, "--seed", "2", .. options]));
+        Player = Start("2", options);
     }
 
     public void Dispose()
@@ -47,4 +50,6 @@ public sealed class Games : IDisposable
         Player.Dispose();
         Directory.Delete(folder, recursive: true);
     }
+
+    private Player Start(string seed, string[] options) => new(Options.Read(["--data", Folder, "--seed", seed, "--screen", "MainScreen", .. options]));
 }

@@ -89,6 +89,15 @@ public sealed class Skeleton : Graphic, IAnimated, INaturalSize, ITellsItself
         Figure.Draw(canvas);
     }
 
+    /// <summary>Where frames are seen, other threads paint the puppet as large as it will be shown, so that it appears at once.</summary>
+    public void Prepare()
+    {
+        if (World.Pictures.Frame == 0) return;
+        var (drawing, m) = (Figure.Drawing, Node.Matrix);
+        float scale = ScaleIn(Node.Size) * new Vector2(m.M11, m.M12).Length() * World.Device.PixelsPerUnit;
+        Task.Run(() => drawing.Prepare(scale));
+    }
+
     /// <summary>Where a point of a part is now and how the part stands there, in the object's own units: place, degrees and scale.</summary>
     public (Vector2 Place, float Turn, Vector2 Scale) PlaceOf(string part, Vector2 point)
     {
