@@ -23,8 +23,7 @@ public sealed class Player : IDisposable
     /// <summary>The slowest frame so far, in milliseconds.</summary>
     public double SlowestFrame { get; private set; }
 
-    /// <summary>Empty while the game opens.</summary>
-    public string Top => StackManager.Present?.GetPeekScreenName() ?? "";
+    public string Top => StackManager.Present?.GetPeekScreenName() ?? Options.Opening;
 
     public void Play(double seconds)
     {

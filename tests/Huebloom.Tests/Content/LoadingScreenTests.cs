@@ -33,7 +33,7 @@ public sealed class LoadingScreenTests : IDisposable
         Player.Play(1.6);
         Assert.Equal(("Loading...", ""), (Text("txtLoadingScreen"), Text("txtPercentage")));
         var shown = new List<int>();
-        while (Player.Top == "" && Player.Seconds < 12)
+        while (Player.Top == Options.Opening && Player.Seconds < 12)
         {
             if (Text("txtPercentage").TrimEnd('%') is { Length: > 0 } percent) shown.Add(int.Parse(percent));
             Player.Play(1 / 60.0);
@@ -45,6 +45,14 @@ public sealed class LoadingScreenTests : IDisposable
         Assert.Equal(1, homes);
         Assert.Null(Player.Find("Loading"));
         Assert.True(File.Exists(Path.Combine(game.Folder, "Child 1.xml")) && File.Exists(Path.Combine(game.Folder, "UserData.xml")));
+    }
+
+    [Fact]
+    public void A_child_alone_is_home_twenty_seconds_after_the_very_first_start()
+    {
+        using var first = Games.FirstStart("--screen", Options.Opening);
+        first.Player.Play(20);
+        Assert.Equal("MainScreen", first.Player.Top);
     }
 
     [Fact]
