@@ -33,12 +33,8 @@ public sealed partial class OnBoardingHelpPopup : Popup
     {
         if (SelectLangugaeFromSystemLangaugeController.Present is { } firstHelp) firstHelp.isAppLaunchHelpShow = false;
         SetTextAndFont(LocaleManager.Instance.currentLocale);
-<<<<<<< HEAD
         // Whoever only looks on, as a child alone would, comes home in the end; whoever turns a page wants to read.
-        CallLater(Close, IsSecondPageAvailable ? 15 : 10);
-=======
-        CallLater(AutoClose, IsSecondPageAvailable ? 9 : 10);
->>>>>>> 9faf89d (wip)
+        CallLater(Close, IsSecondPageAvailable ? 9 : 10);
         AnimatePipkinDabbetFunction();
         if (!KeyboardNavigationController.isKeyBoardNavigation) InputController.Instance.DisableInputForDelay(3);
     }
