@@ -24,6 +24,9 @@ public abstract class Graphic : Component
         set => touchable = value;
     }
 
+    /// <summary>Where frames are seen, other threads begin to paint what this needs to appear at once.</summary>
+    public virtual void Prepare() { }
+
     /// <summary>Paints the picture of this moment and changes nothing that is played. <paramref name="alpha"/> is that of the object and its parents.</summary>
     protected internal abstract void Draw(SKCanvas canvas, Vector2 size, float alpha);
 

@@ -46,6 +46,12 @@ public sealed class Picture
 
     internal RasterShelf Shelf { get; }
 
+    /// <summary>Where frames are seen, another thread begins to paint it.</summary>
+    internal void Prepare()
+    {
+        if (store.Frame > 0) Shelf.Begin();
+    }
+
     /// <summary>
     /// Draws the whole picture into a rectangle, in coordinates that run down. At rest it lies on whole pixels: that is
     /// crisp, and several times quicker where no graphics card paints. What moves would tremble there.

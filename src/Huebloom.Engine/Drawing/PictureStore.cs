@@ -71,8 +71,6 @@ public sealed class PictureStore
             else journal.WriteOnce($"There is no picture '{path}'");
             pictures[path] = picture;
         }
-        // A screen asks for all it shows before it is drawn. Where frames are seen, other threads begin to paint at once.
-        if (Frame > 0) picture?.Shelf.Begin();
         return picture;
     }
 
@@ -90,8 +88,6 @@ public sealed class PictureStore
         settled = scale == askedScale ? settled + 1 : 0;
         askedScale = scale;
         if (settled == Settling) Scale = scale;
-        if (Frame == 1)
-            foreach (var (_, picture) in pictures) picture?.Shelf.Begin();
         if (Frame % 60 == 0) Forget(Frame - Memory);
     }
 

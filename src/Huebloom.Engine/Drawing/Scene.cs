@@ -11,7 +11,7 @@ public sealed partial class Scene
     private readonly World world;
     private readonly List<Shown> shown = [];
     private readonly List<Shape> shapes = [];
-    private bool sorted;
+    private bool sorted, isNew;
 
     internal Scene(World world) => this.world = world;
 
@@ -35,6 +35,7 @@ public sealed partial class Scene
     internal void Draw(SKCanvas canvas)
     {
         if (Changed) List();
+        if (isNew) BeginPictures();
         var device = world.Device;
         canvas.Clear(SKColors.Black);
         canvas.Save();
@@ -61,6 +62,15 @@ public sealed partial class Scene
         }
         canvas.RestoreToCount(unclipped);
         canvas.Restore();
+    }
+
+    // What has just appeared is painted on all cores, before the first of it is drawn.
+    private void BeginPictures()
+    {
+        isNew = false;
+        foreach (var item in shown)
+            if (item.Graphic is not Skeleton && item.Graphic.Node.ShownAlpha > 0.002f)
+                item.Graphic.Prepare();
     }
 
     private static void DrawOne(SKCanvas canvas, Graphic graphic, float alpha)
@@ -126,7 +136,7 @@ public sealed partial class Scene
 
     private void List()
     {
-        Changed = false;
+        (Changed, isNew) = (false, true);
         shown.Clear();
         shapes.Clear();
         sorted = true;

@@ -89,8 +89,8 @@ public sealed class Skeleton : Graphic, IAnimated, INaturalSize, ITellsItself
         Figure.Draw(canvas);
     }
 
-    /// <summary>Where frames are seen, other threads paint the puppet as large as it will be shown, so that it appears at once.</summary>
-    public void Prepare()
+    /// <summary>As large as it will be shown.</summary>
+    public override void Prepare()
     {
         if (World.Pictures.Frame == 0) return;
         var (drawing, m) = (Figure.Drawing, Node.Matrix);

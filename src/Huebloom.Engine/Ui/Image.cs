@@ -35,7 +35,11 @@ public sealed class Image : Graphic, INaturalSize, ITellsItself
     public Picture? Picture
     {
         get => picture;
-        set => (picture, isPlain) = (value, false);
+        set
+        {
+            (picture, isPlain) = (value, false);
+            if (IsOn) Prepare();
+        }
     }
 
     public ImageMode Mode { get; set; }
@@ -47,6 +51,8 @@ public sealed class Image : Graphic, INaturalSize, ITellsItself
     public Direction Grows { get; set; } = Direction.Right;
 
     public Vector2? NaturalSize => picture == null ? null : new Vector2(picture.Width, picture.Height);
+
+    public override void Prepare() => picture?.Prepare();
 
     /// <summary>Makes the object as large as the picture.</summary>
     public void TakeNaturalSize()
