@@ -14,6 +14,7 @@ internal sealed class Monkey(Player player)
     {
         var world = player.World;
         int before = world.Journal.Troubles.Count(IsProblem);
+        player.SlowestFrame = 0;
         double end = player.Seconds + seconds, lockedSince = player.Seconds;
         while (player.Seconds < end)
         {

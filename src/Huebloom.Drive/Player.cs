@@ -20,8 +20,8 @@ public sealed class Player : IDisposable
 
     public double Seconds => World.Clock.Real;
 
-    /// <summary>The slowest frame so far, in milliseconds.</summary>
-    public double SlowestFrame { get; private set; }
+    /// <summary>The slowest frame so far, in milliseconds; 0 begins anew.</summary>
+    public double SlowestFrame { get; set; }
 
     public string Top => StackManager.Present?.GetPeekScreenName() ?? Options.Opening;
 

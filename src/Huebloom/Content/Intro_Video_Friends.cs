@@ -13,28 +13,33 @@ public sealed class Intro_Video_Friends : Component
     [Part] private Skeleton _SpineWenlo = null!;
     [Part] private Skeleton _SpineFennet = null!;
     [Part("Places/*")] private Node[] places = [];
+    [Part] private Node Friends = null!;
     [Part] private Node Offers = null!;
     [Part] public Clip? Intro_Video_PipkinDabbet;
     [Part] public Clip? Intro_Video_WenloFennet;
     [Part(".")] private AudioSource audioSource = null!;
     [Part("Loading")] private LoadingScreen _LoadingScreen = null!;
 
-    /// <summary>1 or 2.</summary>
-    public int videoId { get; set; } = 1;
+    /// <summary>Learns one of the two shows by heart, which takes a moment, so that all four begin on time.</summary>
+    public void Prepare(int videoId)
+    {
+        bool isSecond = videoId == 2;
+        audioSource.Clip = isSecond ? Intro_Video_WenloFennet : Intro_Video_PipkinDabbet;
+        Offers.Active = isSecond;
+        if (isSecond) TakePlaces(_SpineDabbet, _SpineFennet, _SpineWenlo, _SpineLion);
+        _SpineFennet.Player.Set($"New_Intro/Fn_Intro_N{videoId}");
+        _SpineWenlo.Player.Set($"New_Intro/W1_Intro_N{videoId}");
+        _SpineLion.Player.Set($"New_Intro/Pk_Intro_N{videoId}");
+        _SpineDabbet.Player.Set($"New_Intro/Db_Intro_N{videoId}");
+        _SpineLion.Player.Completed += _ => _LoadingScreen.OnAnimationCompletes();
+    }
 
     public IEnumerator<Wait> StartVideoAnimations()
     {
         Node.Active = true;
-        audioSource.Clip = videoId == 1 ? Intro_Video_PipkinDabbet : Intro_Video_WenloFennet;
-        if (videoId == 2) TakePlaces(_SpineDabbet, _SpineFennet, _SpineWenlo, _SpineLion);
         audioSource.Play();
         yield return 0.1f;
-        Play(_SpineFennet, "Fn");
-        Play(_SpineWenlo, "W1");
-        Play(_SpineLion, "Pk");
-        Play(_SpineDabbet, "Db");
-        Offers.Active = videoId == 2;
-        _SpineLion.Player.Completed += _ => _LoadingScreen.OnAnimationCompletes();
+        Friends.Active = true;
     }
 
     /// <summary>The music goes as the clouds come.</summary>
@@ -43,11 +48,5 @@ public sealed class Intro_Video_Friends : Component
     private void TakePlaces(params Skeleton[] friends)
     {
         for (int i = 0; i < friends.Length; i++) friends[i].Node.Position = places[i].Position;
-    }
-
-    private void Play(Skeleton friend, string initials)
-    {
-        friend.Node.Active = true;
-        friend.Player.Set($"New_Intro/{initials}_Intro_N{videoId}");
     }
 }

@@ -22,6 +22,13 @@ public sealed class LoadingScreen : Component, IResized
     /// <summary>The number of this start, from 1.</summary>
     private static int LaunchCount => World.Keys.GetInt("CurrentLaunchCountForInitalHelp") + 1;
 
+    private static bool IsIntroOn => World.Keys.GetInt(IntroKey, 1) == 1;
+
+    protected override void OnCreate()
+    {
+        if (IsIntroOn) objIntro_Video_Friends.Prepare(World.Random.Next(1, 3));
+    }
+
     // As the language of the last time left them: no table of texts is read yet.
     protected override void OnEnable()
     {
@@ -38,10 +45,9 @@ public sealed class LoadingScreen : Component, IResized
     {
         if (!World.Keys.Has(IntroKey)) World.Keys.Set(IntroKey, 1);
         if (LaunchCount % 2 == 0) Youtube.Active = true;
-        if (World.Keys.GetInt(IntroKey) == 1)
+        if (IsIntroOn)
         {
             LogoImage.Play("Arrive");
-            objIntro_Video_Friends.videoId = World.Random.Next(1, 3);
             yield return 0.2f;
             Run(objIntro_Video_Friends.StartVideoAnimations());
             Run(BarFill());

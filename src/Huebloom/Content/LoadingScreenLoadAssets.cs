@@ -5,20 +5,28 @@ namespace Huebloom;
 /// <summary>Makes the home screen ready behind the opening, so that it appears at once.</summary>
 public sealed class LoadingScreenLoadAssets : Component
 {
+    private const float SecondsUntilFriendsDance = 1;
+
     [Part] private Node Behind = null!;
 
     private Node? main;
 
-    protected override void OnCreate() => main = Template.Create("Scenes/Main", Behind);
-
-    protected override void OnStart()
+    protected override void OnCreate()
     {
-        foreach (var friend in Behind.AllBelow<Skeleton>()) friend.Prepare();
+        main = Template.Create("Scenes/Main", Behind);
+        CallLater(Prepare, SecondsUntilFriendsDance);
     }
 
-    public void Show()
+    /// <summary>The home screen takes the place of the opening.</summary>
+    public void Show() => main?.SetParent(null);
+
+    // Other threads paint what will be seen first. The opening itself has been painted by then.
+    private void Prepare()
     {
-        main?.SetParent(null);
-        Node.BringToFront();
+        if (main == null) return;
+        foreach (var graphic in Seen(main)) graphic.Prepare();
     }
+
+    private static IEnumerable<Graphic> Seen(Node node) =>
+        node.Active ? node.Components.OfType<Graphic>().Concat(node.Children.SelectMany(Seen)) : [];
 }
