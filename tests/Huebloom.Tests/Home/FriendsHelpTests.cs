@@ -60,9 +60,9 @@ public sealed class FriendsHelpTests : IDisposable
     [Fact]
     public void Whoever_touches_nothing_comes_home_in_the_end()
     {
-        Player.Play(12);
+        Player.Play(9);
         Assert.Equal("OnBoardingHelpPopup", Player.Top);
-        Player.Play(6);
+        Player.Play(3);
         Assert.Equal("MainScreen", Player.Top);
         Assert.Equal(1, MainScreen.Instance.mainmenu_SafeAreaCanvasGroup.Alpha);
     }
