@@ -116,20 +116,35 @@ public sealed class Picture
     public void DrawWindow(SKCanvas canvas, SKRect into, SKRect window, SKPaint paint)
     {
         KeepWhole(isWide || window.Left < 0 || window.Right > 1, isHigh || window.Top < 0 || window.Bottom > 1);
+        if (!isHigh)
+        {
+            DrawSideBySide(canvas, into, window, paint);
+            return;
+        }
         float x = into.Width / (window.Width * Width), y = into.Height / (window.Height * Height);
         if (Raster(canvas, MathF.Sqrt(Math.Abs(x * y))) is not { } raster) return;
         var (area, image) = (raster.Area, raster.Image);
         var seen = new SKRect(window.Left * Width - area.Left, window.Top * Height - area.Top, window.Right * Width - area.Left, window.Bottom * Height - area.Top);
         // An empty margin is not kept, so it must not show a repetition.
         if (!isWide) seen = new SKRect(Math.Max(0, seen.Left), seen.Top, Math.Min(area.Width, seen.Right), seen.Bottom);
-        if (!isHigh) seen = new SKRect(seen.Left, Math.Max(0, seen.Top), seen.Right, Math.Min(area.Height, seen.Bottom));
         float wide = image.Width / area.Width, high = image.Height / area.Height;
         int saved = canvas.Save();
         canvas.Translate(into.Left - (window.Left * Width - area.Left) * x, into.Top - (window.Top * Height - area.Top) * y);
         canvas.Scale(x / wide, y / high);
-        paint.Shader = raster.Repeating(isWide, isHigh);
+        paint.Shader = raster.Repeating(isWide);
         canvas.DrawRect(seen.Left * wide, seen.Top * high, seen.Width * wide, seen.Height * high, paint);
         paint.Shader = null;
+        canvas.RestoreToCount(saved);
+    }
+
+    // Landscapes repeat to the sides only. A few whole images are painted many times quicker than an endless one.
+    private void DrawSideBySide(SKCanvas canvas, SKRect into, SKRect window, SKPaint paint)
+    {
+        float width = into.Width / window.Width, height = into.Height / window.Height, top = into.Top - window.Top * height;
+        int saved = canvas.Save();
+        canvas.ClipRect(into);
+        for (float copy = MathF.Floor(window.Left); copy < window.Right; copy++)
+            Draw(canvas, SKRect.Create(into.Left + (copy - window.Left) * width, top, width, height), paint);
         canvas.RestoreToCount(saved);
     }
 

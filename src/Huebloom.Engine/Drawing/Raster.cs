@@ -23,8 +23,9 @@ internal sealed class Raster : IDisposable
 
     public long Bytes => (long)Image.Width * Image.Height * 4;
 
-    /// <summary>The image in pixels, without end to the sides where it repeats. Its other edges must not blend with those across.</summary>
-    public SKShader Repeating(bool wide, bool high) => repeating ??= Image.ToShader(Mode(wide), Mode(high), new SKSamplingOptions(SKFilterMode.Linear));
+    /// <summary>The image in pixels, without end up and down, and to the sides where it repeats there: its edges must not blend with those across.</summary>
+    public SKShader Repeating(bool wide) =>
+        repeating ??= Image.ToShader(wide ? SKShaderTileMode.Repeat : SKShaderTileMode.Clamp, SKShaderTileMode.Repeat, new SKSamplingOptions(SKFilterMode.Linear));
 
     /// <summary>Paints the inked part of a picture of that size; none when nothing is inked.</summary>
     public static Raster? Paint(SKRect inked, float width, float height, float scale, Action<SKCanvas> paint)
@@ -53,8 +54,6 @@ internal sealed class Raster : IDisposable
         repeating?.Dispose();
         Image.Dispose();
     }
-
-    private static SKShaderTileMode Mode(bool repeats) => repeats ? SKShaderTileMode.Repeat : SKShaderTileMode.Clamp;
 
     // Whole pixels around the ink. What is inked from side to side ends exactly there, so that it joins its neighbour.
     private static (float From, float To, int Pixels) Fit(float from, float to, float size, float scale)

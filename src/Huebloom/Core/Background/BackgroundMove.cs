@@ -15,6 +15,7 @@ public sealed class BackgroundMove : Component, IResized
     [Part] private Node Landscape = null!;
     [Part("RawImage")] private RawImage _bgRawImage = null!;
     [Part("Floor")] private Image floor = null!;
+    [Part("Wind-Leaf-Particle/Leaves")] private Node leaves = null!;
     private bool isEnabled = true;
     private int skies;
 
@@ -53,6 +54,7 @@ public sealed class BackgroundMove : Component, IResized
     internal void CountSky(int change)
     {
         skies += change;
+        leaves.Active = skies > 0;
         ShowOrHide();
     }
 
