@@ -113,12 +113,12 @@ public sealed class Picture
     /// Fills a rectangle with what a window over the endlessly repeated picture shows; the window is told in parts of
     /// the picture, so (0, 0, 1, 1) is the whole and (0.5, 0, 1.5, 1) starts in its middle.
     /// </summary>
-    public void DrawWindow(SKCanvas canvas, SKRect into, SKRect window, SKPaint paint)
+    public void DrawWindow(SKCanvas canvas, SKRect into, SKRect window, SKPaint paint, bool atRest = false)
     {
         KeepWhole(isWide || window.Left < 0 || window.Right > 1, isHigh || window.Top < 0 || window.Bottom > 1);
         if (!isHigh)
         {
-            DrawSideBySide(canvas, into, window, paint);
+            DrawSideBySide(canvas, into, window, paint, atRest);
             return;
         }
         float x = into.Width / (window.Width * Width), y = into.Height / (window.Height * Height);
@@ -138,13 +138,17 @@ public sealed class Picture
     }
 
     // Landscapes repeat to the sides only. A few whole images are painted many times quicker than an endless one.
-    private void DrawSideBySide(SKCanvas canvas, SKRect into, SKRect window, SKPaint paint)
+    private void DrawSideBySide(SKCanvas canvas, SKRect into, SKRect window, SKPaint paint, bool atRest)
     {
         float width = into.Width / window.Width, height = into.Height / window.Height, top = into.Top - window.Top * height;
         int saved = canvas.Save();
         canvas.ClipRect(into);
+        // Soft edges would let what lies behind shine through where two images meet.
+        bool soft = paint.IsAntialias;
+        paint.IsAntialias = false;
         for (float copy = MathF.Floor(window.Left); copy < window.Right; copy++)
-            Draw(canvas, SKRect.Create(into.Left + (copy - window.Left) * width, top, width, height), paint);
+            Draw(canvas, SKRect.Create(into.Left + (copy - window.Left) * width, top, width, height), paint, atRest);
+        paint.IsAntialias = soft;
         canvas.RestoreToCount(saved);
     }
 

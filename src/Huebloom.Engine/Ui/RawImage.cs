@@ -11,6 +11,7 @@ public sealed class RawImage : Graphic, INaturalSize, ITellsItself
 {
     private static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear);
     private readonly Tint tint = new();
+    private (SKMatrix Place, SKRect Window) last;
 
     public Picture? Picture { get; set; }
 
@@ -38,7 +39,12 @@ public sealed class RawImage : Graphic, INaturalSize, ITellsItself
             var seen = new SKRect(window.Left * Made.Width, window.Top * Made.Height, window.Right * Made.Width, window.Bottom * Made.Height);
             canvas.DrawImage(Made, seen, box, Smooth, paint);
         }
-        else if (Picture != null) Picture.DrawWindow(canvas, box, window, paint);
+        else if (Picture != null)
+        {
+            var now = (canvas.TotalMatrix, window);
+            Picture.DrawWindow(canvas, box, window, paint, atRest: last == now);
+            last = now;
+        }
     }
 
     string ITellsItself.Tell() => Picture?.Path ?? "";

@@ -59,7 +59,7 @@ public sealed class BackgroundMove : Component, IResized
     }
 
     // Those of the clouds too, where games hide the landscape.
-    private static IEnumerable<PassingLayer> Layers => GameUIController.Instance.UICanvas.AllBelow<PassingLayer>();
+    private IEnumerable<PassingLayer> Layers => Node.AllBelow<PassingLayer>().Concat(GameUIController.Instance.GamePlayNewBG.AllBelow<PassingLayer>());
 
     private void ShowOrHide() => Scenery.Active = isEnabled && skies > 0;
 

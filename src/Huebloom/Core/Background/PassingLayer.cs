@@ -36,7 +36,10 @@ public sealed class PassingLayer : Component, IAnimated
     internal void Fit(float widths, float screen)
     {
         if (image.Picture is not { } picture) return;
-        float whole = screen / widths, seen = Way == 0 ? 1 : widths;
+        float whole = screen / widths;
+        // Pictures in their own size are drawn fastest.
+        if (Math.Abs(whole / picture.Width - 1) < 0.01f) whole = picture.Width;
+        float seen = Way == 0 ? 1 : screen / whole;
         image.WindowSize = new Vector2(seen, 1);
         Node.SizeDelta = new Vector2(whole * seen - screen, whole * picture.Height / picture.Width);
     }
