@@ -8,7 +8,7 @@ namespace Huebloom.Desktop;
 /// <summary>The window on the person's screen, of any size and shape, with the paper its pictures are painted on.</summary>
 internal sealed unsafe class GameWindow : IDisposable
 {
-    private const int SmallestWidth = 320, SmallestHeight = 240, IconSize = 128;
+    private const int SmallestWidth = 320, SmallestHeight = 240, IconSize = 128, PointerSize = 40;
     private const SDL_WindowFlags Flags = SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
     private readonly SDL_Window* window;
     private readonly Paper paper;
@@ -57,11 +57,26 @@ internal sealed unsafe class GameWindow : IDisposable
 
     public void SetIcon(Picture picture)
     {
-        using var bitmap = new SKBitmap(new SKImageInfo(IconSize, IconSize, SKColorType.Rgba8888, SKAlphaType.Unpremul));
-        using (var canvas = new SKCanvas(bitmap)) picture.Draw(canvas, SKRect.Create(IconSize, IconSize));
-        var icon = SDL_CreateSurfaceFrom(IconSize, IconSize, SDL_PixelFormat.SDL_PIXELFORMAT_ABGR8888, bitmap.GetPixels(), bitmap.RowBytes);
+        var icon = Surface(picture, IconSize);
         SDL_SetWindowIcon(window, icon);
         SDL_DestroySurface(icon);
+    }
+
+    /// <summary>Shows the mouse as a picture whose upper left corner points.</summary>
+    public void SetPointer(Picture picture)
+    {
+        var pointer = Surface(picture, PointerSize);
+        SDL_SetCursor(SDL_CreateColorCursor(pointer, 0, 0));
+        SDL_DestroySurface(pointer);
+    }
+
+    private static SDL_Surface* Surface(Picture picture, int size)
+    {
+        var surface = SDL_CreateSurface(size, size, SDL_PixelFormat.SDL_PIXELFORMAT_ABGR8888);
+        using var pixels = SKSurface.Create(new SKImageInfo(size, size, SKColorType.Rgba8888, SKAlphaType.Premul));
+        picture.Draw(pixels.Canvas, SKRect.Create(size, size));
+        pixels.ReadPixels(new SKImageInfo(size, size, SKColorType.Rgba8888, SKAlphaType.Unpremul), surface->pixels, surface->pitch, 0, 0);
+        return surface;
     }
 
     public void Dispose()

@@ -60,6 +60,7 @@ internal sealed unsafe class Playing(GameWindow window, World world, SoundDevice
         isSeen = true;
         Log.Info("The first picture is shown");
         if (world.Pictures.Get("ui/window-icon") is { } icon) window.SetIcon(icon);
+        if (world.Pictures.Get("ui/pointer") is { } pointer) window.SetPointer(pointer);
     }
 
     private void Step()

@@ -1,4 +1,5 @@
 using Huebloom.Engine;
+using SkiaSharp;
 
 namespace Huebloom;
 
@@ -73,11 +74,16 @@ public sealed class Gallery : Component, IEachFrame
     internal void Show(string thing) => Caption.Text = room.Show(thing);
 }
 
-/// <summary>Shows a thing as soon as the arrow keys come to its row.</summary>
+/// <summary>The row of a thing is orange while the thing is shown, and shows it as soon as the arrow keys come there.</summary>
 public sealed class GalleryRow : Component, ISelected
 {
+    private static readonly SKColor Chosen = new(255, 200, 140);
+
+    void ISelected.Deselected() => Node.Get<Image>()!.Colour = SKColors.White;
+
     void ISelected.Selected()
     {
+        Node.Get<Image>()!.Colour = Chosen;
         if (World.Input.Touches.Count > 0) return;
         Node.GetAbove<ScrollView>()?.Centre(Node);
         Node.GetAbove<Gallery>()?.Show(Node.Name);
