@@ -1,0 +1,113 @@
+using System.Numerics;
+using Huebloom.Drive;
+using Huebloom.Engine;
+
+namespace Huebloom.Tests.Home;
+
+/// <summary>Which cards a child sees, where they lie, and what they say.</summary>
+public sealed class CardTests : IDisposable
+{
+    private readonly Games game = Games.AtHome();
+
+    private Player Player => game.Player;
+
+    private static MainScreen Home => MainScreen.Instance;
+
+    public void Dispose() => game.Dispose();
+
+    private void Open(string door)
+    {
+        Player.Tap(door);
+        Player.Play(1.1);
+    }
+
+    private List<Node> Cards() => [.. Home.Node.AllBelow<ModeButton>(hiddenToo: false).Select(card => card.Node)];
+
+    [Fact]
+    public void A_hidden_game_is_missing_for_one_child_only_and_leaves_no_gap()
+    {
+        Open("Btn-Shapes");
+        var places = Cards().Select(card => card.Position).ToList();
+        UserDataManager.Instance.SetPrefsValue("isTraceMode", "1");
+        ConstantData.Instance.CheckToggleStatus();
+        Assert.Equal("Btn-CreateShape", Cards()[0].Name);
+        Assert.Equal((5, places[0]), (Cards().Count, Cards()[0].Position));
+        UserDataManager.Instance.CreateNewUserXML("Ben");
+        UserContainEdit.LetPlay("Ben", isFromStart: false);
+        Assert.Equal(places, Cards().Select(card => card.Position));
+        foreach (var hidden in HomeGame.All) UserDataManager.Instance.SetPrefsValue(hidden.HiddenKey, "1");
+        ConstantData.Instance.CheckToggleStatus();
+        Assert.Empty(Cards());
+    }
+
+    [Fact]
+    public void However_many_cards_there_are_none_lies_on_another()
+    {
+        Assert.Equal([new(280, -225), new Vector2(480, -225)], Enumerable.Range(0, 2).Select(card => CardPlaces.Of(card, 2)));
+        for (int count = 1; count <= 19; count++)
+        {
+            var places = Enumerable.Range(0, count).Select(card => CardPlaces.Of(card, count)).ToList();
+            foreach (var (one, other) in places.SelectMany((one, i) => places.Skip(i + 1).Select(other => (one, other))))
+                Assert.True(Math.Abs(one.X - other.X) > 190 || Math.Abs(one.Y - other.Y) > 210, $"{one} and {other} of {count}");
+        }
+    }
+
+    [Fact]
+    public void The_water_slide_is_new_to_each_child_until_it_has_played()
+    {
+        Open("Btn-Fun");
+        Assert.NotNull(Player.Find("Btn-WaterSlide/Icons/AlertIcon"));
+        Assert.Null(Player.Find("Btn-HammerMode/Icons/AlertIcon"));
+        Player.Tap("Btn-WaterSlide");
+        Player.Play(1.2);
+        StackManager.Instance.LoadMainMenuFromGameplay();
+        Player.Play(0.1);
+        Assert.Null(Player.Find("Btn-WaterSlide/Icons/AlertIcon"));
+        UserDataManager.Instance.CreateNewUserXML("Ben");
+        UserContainEdit.LetPlay("Ben", isFromStart: false);
+        Assert.NotNull(Player.Find("Btn-WaterSlide/Icons/AlertIcon"));
+    }
+
+    [Fact]
+    public void A_game_that_is_not_here_is_fetched_and_can_be_tried_again()
+    {
+        Open("Btn-Fun");
+        var icons = Player.Find("Btn-CarMode")!.GetBelow<PackIcons>()!;
+        icons.Pack = "mode_rocket";
+        Home.SetDownloadingIcons();
+        Player.Tap("Btn-CarMode");
+        Assert.Equal("NoInternetConnectionErrorPopup", Player.Top);
+        StackManager.Instance.Close();
+        Player.Play(0.6);
+
+        Player.World.Device.Online = true;
+        var store = new SlowStore();
+        PackStore.Instance.Source = store;
+        for (int press = 1; press <= 2; press++)
+        {
+            Assert.NotNull(Player.Find("Btn-CarMode/Icons/DownloadIcon"));
+            Player.Tap("Btn-CarMode");
+            Assert.NotNull(Player.Find("Btn-CarMode/Icons/ProgressIcon"));
+            Assert.Equal("MainScreen", Player.Top);
+            store.Fail();
+            Assert.True(Player.PlayUntil(() => Player.Find("Btn-CarMode/Icons/ProgressIcon") == null, 5));
+            Player.Play(0.6);
+        }
+        GameAssetManager.Instance.AddAssetBundle("mode_rocket");
+        Assert.NotNull(Player.Find("Btn-CarMode/Icons/AlertIcon"));
+    }
+
+    /// <summary>Takes its time, and then has nothing.</summary>
+    private sealed class SlowStore : IPackSource
+    {
+        private TaskCompletionSource<Stream> answer = new();
+
+        public void Fail()
+        {
+            answer.SetException(new IOException("the store has burnt down"));
+            answer = new();
+        }
+
+        public Task<Stream> Bring(string file, long mostBytes, Action<long> arrived, CancellationToken stop) => answer.Task;
+    }
+}

@@ -1,0 +1,88 @@
+using Huebloom.Drive;
+
+namespace Huebloom.Tests.Home;
+
+/// <summary>The buttons around the games, and what the home screen does by itself.</summary>
+public sealed class SideButtonTests : IDisposable
+{
+    private readonly Games game = Games.AtHome();
+
+    private Player Player => game.Player;
+
+    private static MainScreen Home => MainScreen.Instance;
+
+    public void Dispose() => game.Dispose();
+
+    [Theory]
+    [InlineData("Btn-Setting", ScreenToOpen.Home)]
+    [InlineData("MoreApps", ScreenToOpen.MoreApps)]
+    [InlineData("ChangeLanguage", ScreenToOpen.SelectLangugage)]
+    [InlineData("Worksheet-Button", ScreenToOpen.worksheet)]
+    [InlineData("Btn-Videos", ScreenToOpen.HomeYoutube)]
+    public void Grown_ups_buttons_lead_to_one_gate_however_often_any_is_pressed(string button, ScreenToOpen target)
+    {
+        Player.Tap(button);
+        Player.Tap(button);
+        Player.Play(0.2);
+        Player.Tap("Btn-Setting");
+        Player.Play(1.2);
+        Assert.Equal(("GrownUpScreen", target), (Player.Top, ConstantData._ScreenToOpen.Value));
+        StackManager.Instance.Close();
+        Assert.Equal("MainScreen", Player.Top);
+    }
+
+    [Fact]
+    public void Each_child_sees_the_buttons_that_grown_ups_allow_it()
+    {
+        foreach (var (button, key) in new[] { ("MoreApps", "IsMoreAppBtn"), ("WhyFree", "IsOurStoryBtn"), ("PipkinRoom", "IsPipkinBtn"), ("Btn-Friends", "IsShopBtn"), ("Btn-Videos", "IsYouTubebtn") })
+        {
+            Assert.NotNull(Player.Find(button));
+            UserDataManager.Instance.SetPrefsValue(key, "1");
+            ConstantData.Instance.CheckToggleStatus();
+            Assert.Null(Player.Find(button));
+        }
+        UserDataManager.Instance.CreateNewUserXML("Ben");
+        UserContainEdit.LetPlay("Ben", isFromStart: false);
+        Assert.NotNull(Player.Find("PipkinRoom"));
+    }
+
+    [Fact]
+    public void The_collection_has_news_until_stickers_and_certificates_were_seen()
+    {
+        Assert.NotNull(Player.Find("Btn-ShowCase/badge_animation"));
+        UserDataManager.Instance.SetPrefsValue("isCertificateOpen", "1");
+        Home.ShowNews();
+        Assert.Null(Player.Find("Btn-ShowCase/badge_animation"));
+        Player.World.Keys.Set("Sticker_Event", 0);
+        Home.ShowNews();
+        Assert.NotNull(Player.Find("Btn-ShowCase/badge_animation"));
+    }
+
+    [Fact]
+    public void A_store_event_opens_the_view_of_its_game_and_may_begin_it()
+    {
+        Home.OpenStoreEvent("chocolateday");
+        Assert.Equal(GamePlayButtonStatus.Shapes, Home.currentGamePlayButtonStatus);
+        Player.Play(1.1);
+        Assert.Equal("SuperMarketMode", Player.Top);
+        StackManager.Instance.LoadMainMenuFromGameplay();
+        StackManager.Instance.Close();
+        Home.OpenStoreEvent("hammermode");
+        Player.Play(2);
+        Assert.Equal("MainScreen", Player.Top);
+        Assert.NotNull(Player.Find("Btn-HammerColorMode/Icons/AlertIcon"));
+        Home.OpenStoreEvent("no such event");
+        Assert.Equal(GamePlayButtonStatus.Colors, Home.currentGamePlayButtonStatus);
+    }
+
+    [Fact]
+    public void Only_the_games_own_pages_are_opened_in_the_browser()
+    {
+        foreach (string page in new[] { "file:///etc/passwd", "https://elsewhere.example/", "", ConstantData.ShopURL })
+        {
+            Home.OpenShop(page);
+            Player.Play(0.4);
+        }
+        Assert.Equal([$"open {ConstantData.ShopURL}"], Player.System.Asked);
+    }
+}
