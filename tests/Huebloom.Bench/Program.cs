@@ -26,7 +26,7 @@ void MeasureStart(string program)
 {
     var start = RealStart.Measure(program, data);
     Row("start to the first picture", $"{start.FirstPicture:0.00} s", "at most 0.7");
-    Row("start to the home screen", $"{start.Home:0.00} s", "");
+    Row("start without the opening", $"{start.Home:0.00} s", "");
     Row("memory on the home screen", $"{start.Megabytes:0} MB", "under 200");
     var watch = Stopwatch.StartNew();
     using (var player = Open("MainScreen")) player.Play(600);

@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using Huebloom;
 
 namespace Huebloom.Bench;
 
@@ -15,23 +16,22 @@ internal sealed class RealStart
     /// <summary>The middle one of several starts; the first of all also pays for reading the files from the disk.</summary>
     public static RealStart Measure(string program, string dataFolder)
     {
-        var starts = Enumerable.Range(0, Starts).Select(_ => Once(program, dataFolder)).ToList();
-        double Middle(Func<RealStart, double> value) => starts.Select(value).Order().ElementAt(Starts / 2);
-        return new RealStart { FirstPicture = Middle(start => start.FirstPicture), Home = Middle(start => start.Home), Megabytes = Middle(start => start.Megabytes) };
+        var openings = Enumerable.Range(0, Starts).Select(_ => Once(program, dataFolder, Options.Opening)).ToList();
+        var homes = Enumerable.Range(0, Starts).Select(_ => Once(program, dataFolder, "MainScreen")).ToList();
+        return new RealStart { FirstPicture = Middle(openings, start => start.FirstPicture), Home = Middle(homes, start => start.FirstPicture), Megabytes = Middle(homes, start => start.Megabytes) };
     }
 
-    private static RealStart Once(string program, string dataFolder)
+    private static double Middle(List<RealStart> starts, Func<RealStart, double> value) => starts.Select(value).Order().ElementAt(Starts / 2);
+
+    private static RealStart Once(string program, string dataFolder, string screen)
     {
         var watch = Stopwatch.StartNew();
-        using var game = Process.Start(new ProcessStartInfo(program, ["--data", dataFolder, "--seed", "1"]) { RedirectStandardError = true })!;
+        using var game = Process.Start(new ProcessStartInfo(program, ["--data", dataFolder, "--seed", "1", "--screen", screen]) { RedirectStandardError = true })!;
         using var tooLong = new Timer(_ => game.Kill(), null, Patience, Timeout.InfiniteTimeSpan);
         var start = new RealStart();
-        while ((start.Home == 0 || start.FirstPicture == 0) && game.StandardError.ReadLine() is { } line)
-        {
+        while (start.FirstPicture == 0 && game.StandardError.ReadLine() is { } line)
             if (line.EndsWith("The first picture is shown")) start.FirstPicture = watch.Elapsed.TotalSeconds;
-            if (line.EndsWith("MainScreen is in front")) start.Home = watch.Elapsed.TotalSeconds;
-        }
-        if (start.Home == 0) throw new InvalidOperationException("The game does not come to its home screen");
+        if (start.FirstPicture == 0) throw new InvalidOperationException("The game shows nothing");
         Thread.Sleep(1000);
         game.Refresh();
         start.Megabytes = game.WorkingSet64 / 1048576.0;

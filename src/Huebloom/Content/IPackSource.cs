@@ -8,10 +8,3 @@ public interface IPackSource
     /// <param name="arrived">Is told now and then, from any thread, how many bytes have come.</param>
     Task<Stream> Bring(string file, long mostBytes, Action<long> arrived, CancellationToken stop);
 }
-
-/// <summary>A store in a folder of this computer.</summary>
-internal sealed class PackFolder(string folder) : IPackSource
-{
-    public Task<Stream> Bring(string file, long mostBytes, Action<long> arrived, CancellationToken stop) =>
-        Task.FromResult<Stream>(File.OpenRead(Path.Combine(folder, file)));
-}

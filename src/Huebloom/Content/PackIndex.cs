@@ -18,9 +18,9 @@ internal sealed class PackIndex
 
     public PackEntry? Find(string pack) => entries.GetValueOrDefault(pack);
 
-    public static async Task<PackIndex> Read(IPackSource store, CancellationToken stop)
+    public static async Task<PackIndex> Read(IPackSource store)
     {
-        using var text = new StreamReader(await store.Bring(File, MostBytes, static _ => { }, stop));
+        using var text = new StreamReader(await store.Bring(File, MostBytes, static _ => { }, CancellationToken.None));
         var index = new PackIndex();
         text.ReadLine(); // the columns' names
         while (text.ReadLine() is { } line)

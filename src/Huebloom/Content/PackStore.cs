@@ -31,7 +31,7 @@ public sealed class PackStore : Singleton<PackStore>
     {
         if (GameAssetManager.Instance.AssetBundles.Contains(pack)) return new PackRequest(pack) { State = PackState.Ready, Progress = 1 };
         if (queue.Find(request => request.Name == pack) is { } same) return same;
-        if (index is not { IsFaulted: false }) index = PackIndex.Read(Source, CancellationToken.None);
+        if (index is not { IsFaulted: false }) index = PackIndex.Read(Source);
         if (index.IsCompletedSuccessfully && index.Result.Find(pack) == null) return null;
         var asked = new PackRequest(pack);
         queue.Add(asked);
@@ -43,7 +43,7 @@ public sealed class PackStore : Singleton<PackStore>
     {
         while (queue is [var request, ..])
         {
-            yield return Run(Deliver(request), nameof(Deliver));
+            yield return Run(Deliver(request));
             // Whatever went wrong on the way, nobody waits for ever.
             if (!request.IsOver) request.State = PackState.Failed;
             queue.Remove(request);
@@ -54,17 +54,20 @@ public sealed class PackStore : Singleton<PackStore>
     {
         yield return Until(() => index!.IsCompleted || !IsOnline);
         if (!IsOnline || index!.GetAwaiter().GetResult().Find(request.Name) is not { } promised) yield break;
-        if (World.Device.IsOnMobileData)
-        {
-            request.State = PackState.NeedsPermission;
-            var question = MobileDataPopup.Ask();
-            yield return Until(() => !question.Alive() || question.Answer != null);
-            if (question?.Answer != true)
-            {
-                request.State = PackState.Cancelled;
-                yield break;
-            }
-        }
+        if (World.Device.IsOnMobileData) yield return Run(AskFirst(request));
+        if (!request.IsOver) yield return Run(Bring(request, promised));
+    }
+
+    private IEnumerator<Wait> AskFirst(PackRequest request)
+    {
+        request.State = PackState.NeedsPermission;
+        var question = MobileDataPopup.Ask();
+        yield return Until(() => !question.Alive() || question.Answer != null);
+        if (question?.Answer != true) request.State = PackState.Cancelled;
+    }
+
+    private IEnumerator<Wait> Bring(PackRequest request, PackEntry promised)
+    {
         request.State = PackState.Loading;
         using var stop = new CancellationTokenSource();
         try

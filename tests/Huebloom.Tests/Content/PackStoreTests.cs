@@ -23,19 +23,8 @@ public sealed class PackStoreTests : IDisposable
         return request!.State;
     }
 
-    /// <summary>A store of one zip for each pack, as its index says.</summary>
-    private void Open(params (string Pack, byte[] Zip)[] packs)
-    {
-        string folder = Directory.CreateDirectory(Path.Combine(game.Folder, "store")).FullName;
-        var index = new StringBuilder("name\tsize\tsha256\n");
-        foreach (var (pack, zip) in packs)
-        {
-            File.WriteAllBytes(Path.Combine(folder, pack + ".zip"), zip);
-            index.Append(SlowStore.Promise(pack, zip));
-        }
-        File.WriteAllText(Path.Combine(folder, "index.tsv"), index.ToString());
-        PackStore.Instance.Source = new PackFolder(folder);
-    }
+    private void Open(params (string Pack, byte[] Zip)[] packs) =>
+        PackStore.Instance.Source = new PackFolder(SlowStore.Write(Path.Combine(game.Folder, "store"), packs));
 
     [Fact]
     public void Every_pack_that_comes_with_the_game_arrives_in_turn_and_stays()

@@ -1,5 +1,6 @@
 using System.IO.Compression;
 using System.Security.Cryptography;
+using System.Text;
 
 namespace Huebloom.Tests.Content;
 
@@ -25,15 +26,24 @@ internal sealed class SlowStore : IPackSource
         return bytes.ToArray();
     }
 
-    /// <summary>The index line that a zip deserves.</summary>
-    public static string Promise(string pack, byte[] zip) => $"{pack}\t{zip.Length}\t{Convert.ToHexString(SHA256.HashData(zip))}\n";
+    /// <summary>Fills a folder with a store of these packs.</summary>
+    public static string Write(string folder, params (string Pack, byte[] Zip)[] packs)
+    {
+        Directory.CreateDirectory(folder);
+        foreach (var (pack, zip) in packs) File.WriteAllBytes(Path.Combine(folder, pack + ".zip"), zip);
+        File.WriteAllText(Path.Combine(folder, "index.tsv"), Index(packs));
+        return folder;
+    }
+
+    private static string Index(IEnumerable<(string Pack, byte[] Zip)> packs) =>
+        "name\tsize\tsha256\n" + string.Concat(packs.Select(each => $"{each.Pack}\t{each.Zip.Length}\t{Convert.ToHexString(SHA256.HashData(each.Zip))}\n"));
 
     public Task<Stream> Bring(string file, long mostBytes, Action<long> arrived, CancellationToken stop)
     {
         if (file == "index.tsv")
         {
             var packs = LocaleManager.Instance.locales.Select(locale => VoiceClips.PackOf(locale.languageLocale)).Distinct();
-            return Task.FromResult<Stream>(new MemoryStream([.. "name\tsize\tsha256\n"u8, .. System.Text.Encoding.UTF8.GetBytes(string.Concat(packs.Select(pack => Promise(pack, zip))))]));
+            return Task.FromResult<Stream>(new MemoryStream(Encoding.UTF8.GetBytes(Index(packs.Select(pack => (pack, zip))))));
         }
         asked.Add((Path.GetFileNameWithoutExtension(file), new TaskCompletionSource<Stream>(), arrived));
         return asked[^1].Coming.Task;
