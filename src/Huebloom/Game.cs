@@ -9,7 +9,7 @@ public static class Game
 
     static Game() => TemplateKinds.AddClasses(typeof(Game).Assembly);
 
-    public static World Start(Options options, ISystem system, Action<LogLine>? log = null, bool isDevelopment = false, bool isHeard = false)
+    public static World Start(Options options, ISystem system, Action<LogLine>? log = null, bool isHeard = false)
     {
         var world = new World(new WorldSettings
         {
@@ -20,12 +20,13 @@ public static class Game
             Height = options.Height,
             System = system,
             Log = log,
-            IsDevelopment = isDevelopment,
+            IsDevelopment = options.Makers,
             IsHeard = isHeard,
         });
         if (options.Offline) world.Device.Online = false;
         if (options.Language is { } language) world.Device.Language = language;
         if (options.Store is { } store) PackStore.Address.Value = store;
+        if (options.Makers) Template.Create("Scenes/LogViewer/LogViewer");
         if (options.Gallery) Template.Create("Scenes/Gallery");
         else if (options.Screen == Options.Opening) Template.Create("Scenes/Loading");
         else

@@ -9,6 +9,7 @@ public sealed record Options
         --data DIR       keep the children's files in this folder
         --screen NAME    begin with this screen
         --gallery        show every picture and move in the place of the game
+        --makers         with the tools of its makers: all languages, and the log after a touch of three seconds
         --language CODE  language of this computer, such as de
         --seed N         the same number brings the same game again
         --size 1280x720  size of the window
@@ -25,6 +26,7 @@ public sealed record Options
     public string Screen { get; private init; } = Opening;
 
     public bool Gallery { get; private init; }
+    public bool Makers { get; private init; }
     public string? Language { get; private init; }
     public int? Seed { get; private init; }
     public int Width { get; init; } = 1280;
@@ -47,6 +49,7 @@ public sealed record Options
                 "--data" => options with { DataFolder = Path.GetFullPath(Next()) },
                 "--screen" => options with { Screen = Next() },
                 "--gallery" => options with { Gallery = true },
+                "--makers" => options with { Makers = true },
                 "--language" => options with { Language = Next() },
                 "--seed" => options with { Seed = Number(word, Next()) },
                 "--size" when Next().Split('x') is [var width, var height] =>
