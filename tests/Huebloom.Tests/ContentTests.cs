@@ -37,7 +37,7 @@ public sealed class ContentTests : IDisposable
         OpenStore();
         string[] missing =
         [
-            .. Missing("template", AskedFor.Templates, name => Content.Find($"resources/{name}", ".xml") != null),
+            .. Missing("template", AskedFor.Templates, Template.Exists),
             .. Missing("picture", AskedFor.Pictures, name => World.Pictures.Get(name)?.Name == Path.GetFileName(name)),
             .. Missing("effect", AskedFor.Effects, name => Template.Create($"Effects/{name}", Shelf()) != null),
             .. Missing("sound", AskedFor.Sounds, sound => World.Clips.AllFor(sound.Owner, sound.Name).Length > 0),

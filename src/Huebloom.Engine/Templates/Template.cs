@@ -13,7 +13,7 @@ public static class Template
 {
     private static readonly ConcurrentDictionary<(string File, DateTime Written), XElement?> Read = new();
 
-    public static bool Exists(string path) => World.Current.Content.Find("resources/" + path, ".xml") != null;
+    public static bool Exists(string path) => Look("resources", path) != null;
 
     /// <summary>A new object from the template at a path such as "Prefabs/UIscreens/GoodJob", or none. Without a parent it hangs under the root.</summary>
     public static Node? Create(string path, Node? parent = null) => CreateFrom("resources", path, parent);
@@ -28,9 +28,16 @@ public static class Template
         return node;
     }
 
+    private static (XElement Element, string Path, Dictionary<string, string> Names)? Load(string folder, string path)
+    {
+        var found = Look(folder, path);
+        if (found == null && FindFile(folder, path) == null) Log.Once($"There is no template {folder}/{path}");
+        return found;
+    }
+
     // A file is one template, or holds many: "Effects/confetti" is the element named "confetti" in Effects.xml.
     // One named "drops_{colour}" serves every colour, and {colour} stands for it in all attributes.
-    private static (XElement Element, string Path, Dictionary<string, string> Names)? Load(string folder, string path)
+    private static (XElement Element, string Path, Dictionary<string, string> Names)? Look(string folder, string path)
     {
         if (FindFile(folder, path) is { } own) return ReadFile(own) is { } whole ? (whole, path, []) : null;
         int slash = path.LastIndexOf('/');
@@ -38,7 +45,6 @@ public static class Template
             foreach (var element in many.Elements())
                 if (new PathPattern(element.Attribute("name")?.Value ?? "").Match(path[(slash + 1)..]) is { } names)
                     return (element, path[..slash], names);
-        Log.Once($"There is no template {folder}/{path}");
         return null;
     }
 

@@ -4,7 +4,7 @@ namespace Huebloom;
 
 /// <summary>
 /// The background music: changes its track as the child comes home, plays and finishes a level. It sinks, changes and rises again.
-/// The last request for the volume wins; a change of the track under way still happens.
+/// The last request for the volume wins, and so does the last one for a track; a change under way still happens.
 /// </summary>
 public sealed class BgmusicChange : Component
 {
@@ -23,6 +23,7 @@ public sealed class BgmusicChange : Component
     [Part] public Clip? TaskCompleteBg234;
     [Part] public Clip? TaskCompleteMemoryMatch;
     private Tween? fade;
+    private int asked, changed;
 
     public static BgmusicChange? instance => registered.Value;
 
@@ -107,8 +108,11 @@ public sealed class BgmusicChange : Component
     {
         FadeTo(Low, fallSeconds);
         var falling = fade;
+        int number = ++asked;
         CallLater(() =>
         {
+            if (number < changed) return;
+            changed = number;
             // What plays already plays on.
             if (BgSource.Clip != track || !BgSource.IsPlaying)
             {
