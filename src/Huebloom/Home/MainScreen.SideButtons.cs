@@ -6,7 +6,7 @@ namespace Huebloom;
 public sealed partial class MainScreen
 {
     private const string StoryWasSeen = "WhyItsFreeBadgeAnim";
-    private const float HiddenAt = 500, BottomPanelAt = 38, TopPanelAt = -14, NameAt = 45;
+    private const float HiddenAt = 500, BottomPanelAt = 38, TopPanelAt = -14;
 
     [Part("Btn-Setting")] public Node SettingButton = null!;
     [Part("Btn-ShowCase")] public Node ShowCaseBtn = null!;
@@ -68,7 +68,7 @@ public sealed partial class MainScreen
         SlideIn(leftButtonPanel, -HiddenAt, BottomPanelAt, WhyItsFreeBtn, MoreAppBtn);
         SlideIn(rightButtonPanel, -HiddenAt, BottomPanelAt, SettingButton, MoreLanguageBtn);
         SlideIn(topButtonPanel, HiddenAt, TopPanelAt, PipkinRoomBtn, ShowCaseBtn);
-        SlideIn(UserNameLogo, -HiddenAt, NameAt);
+        SlideIn(UserNameLogo, -HiddenAt, BottomPanelAt);
     }
 
     private static void SlideIn(Node panel, float from, float to, params Node[] hopping)
