@@ -1,6 +1,5 @@
 using System.Numerics;
 using Huebloom.Engine;
-using SkiaSharp;
 
 namespace Huebloom;
 
@@ -12,8 +11,6 @@ public sealed partial class MainScreen
 {
     private const float SecondsToSeeButton = 0.45f, SecondsToCover = 0.3f, SecondsToUncover = 0.1f, SecondsBetweenCards = 0.03f;
 
-    private static readonly SKColor WayIn = SKColors.White, WayHome = new(34, 34, 34);
-
     [Part] public Node MainScreenHuebloomHomeButtonContainer = null!;
     [Part] public Node MainScreenColorsContainer = null!;
     [Part] public Node MainScreenShapesContainer = null!;
@@ -21,7 +18,7 @@ public sealed partial class MainScreen
     [Part] public Node HomeButton = null!;
     [Part] private Node GameLogo = null!;
     [Part("Ropes")] private Node _ropeObject = null!;
-    [Part("Splash")] private Image _spalshImage = null!;
+    [Part("Splash")] private Node _spalshImage = null!;
 
     public GamePlayButtonStatus currentGamePlayButtonStatus { get; private set; }
 
@@ -35,44 +32,26 @@ public sealed partial class MainScreen
         _ => MainScreenHuebloomHomeButtonContainer,
     };
 
-    private void OnHomeViewButtonClick(GamePlayButtonStatus view)
+    private void OnHomeViewButtonClick(GamePlayButtonStatus view) => GoTo(view, SecondsToSeeButton);
+
+    private void OnHomeButtonClick() => GoTo(GamePlayButtonStatus.Home, 0);
+
+    private void GoTo(GamePlayButtonStatus view, float after)
     {
         if (!InputController.canInput) return;
         InputController.Instance.LockFor(1);
         AudioManager.Instance.PlayButtonClickSound();
-        Run(GoTo(view));
+        Run(ChangeView(view, after));
     }
 
-    private void OnHomeButtonClick()
+    // The views change behind a bright sky.
+    private IEnumerator<Wait> ChangeView(GamePlayButtonStatus view, float after)
     {
-        if (!InputController.canInput) return;
-        InputController.Instance.LockFor(1);
-        AudioManager.Instance.PlayButtonClickSound();
-        Run(GoHome());
-    }
-
-    private IEnumerator<Wait> GoTo(GamePlayButtonStatus view)
-    {
-        yield return SecondsToSeeButton;
-        yield return Cover(WayIn);
+        yield return after;
+        yield return _spalshImage.FadeTo(1, SecondsToCover);
         Open(view);
-        Uncover();
+        _spalshImage.FadeTo(0, SecondsToUncover);
     }
-
-    private IEnumerator<Wait> GoHome()
-    {
-        yield return Cover(WayHome);
-        Open(GamePlayButtonStatus.Home);
-        Uncover();
-    }
-
-    private Tween Cover(SKColor colour)
-    {
-        _spalshImage.Colour = colour;
-        return _spalshImage.Node.FadeTo(1, SecondsToCover);
-    }
-
-    private void Uncover() => _spalshImage.Node.FadeTo(0, SecondsToUncover);
 
     private void Open(GamePlayButtonStatus view)
     {
@@ -83,11 +62,8 @@ public sealed partial class MainScreen
         HomeButton.Active = !isHome;
         ShowLogo(isHome);
         if (isHome) ShowRabbitAtHome();
-        else
-        {
-            ShowRabbitBesideGames();
-            Run(AnimateModeButtons(OpenView));
-        }
+        else ShowRabbitBesideGames();
+        Run(AnimateModeButtons(OpenView));
     }
 
     /// <summary>At home the logo hangs large on its ropes; above the cards it is small.</summary>
@@ -98,12 +74,12 @@ public sealed partial class MainScreen
         GameLogo.Position = new Vector2(0, isHome ? -70 : -50);
     }
 
-    // The cards pop up one after another.
+    // The cards or doors pop up one after another.
     private static IEnumerator<Wait> AnimateModeButtons(Node view)
     {
-        foreach (var card in view.AllBelow<ModeButton>(hiddenToo: false))
+        foreach (var button in view.AllBelow<Button>(hiddenToo: false))
         {
-            card.Node.Play("Pulse");
+            button.Node.Play("Pulse");
             yield return SecondsBetweenCards;
         }
     }
