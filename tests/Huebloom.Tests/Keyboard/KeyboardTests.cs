@@ -1,6 +1,7 @@
 using System.Numerics;
 using Huebloom.Drive;
 using Huebloom.Engine;
+using Huebloom.Tests.PlayFlow;
 
 namespace Huebloom.Tests.Keyboard;
 
@@ -171,6 +172,25 @@ public sealed class KeyboardTests : IDisposable
         Press(Key.Left);
         Press(Key.Enter, 1.5);
         Assert.Equal("Btn-Colors", Framed);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Enter_leads_on_when_a_board_is_done(bool isKeyboardUsedBefore)
+    {
+        Player.Play(1);
+        Press(Key.Escape, 1);
+        if (isKeyboardUsedBefore) Press(Key.Right);
+        var play = TinyGame.Open();
+        Player.Play(1);
+        play.Finish();
+        Player.Play(0.6);
+        if (!isKeyboardUsedBefore) Press(Key.Right);
+        Assert.Equal("NextButton", Framed);
+        Press(Key.Enter, 2);
+        Assert.Contains("next board", play.Told);
+        Assert.Null(Player.Find("HighlightImage"));
     }
 
     [Fact]
