@@ -1,18 +1,19 @@
 using Huebloom.Drive;
 using Huebloom.Engine;
-using Huebloom.Tests.PlayFlow;
 
 namespace Huebloom.Tests.Core;
 
 /// <summary>The way home from a game, however wildly Escape is pressed.</summary>
 public sealed class LeavingGameTests : IDisposable
 {
+    private const string Game = "Mode3-MatchTheShape";
     private readonly Games game = Games.AtHome();
 
     public LeavingGameTests()
     {
-        TinyGame.Open();
-        Player.Play(0.5);
+        StackManager.Instance.SpawnUIScreen(Game);
+        Player.Play(6);
+        Assert.True(InputController.canInput);
     }
 
     private Player Player => game.Player;
@@ -35,7 +36,7 @@ public sealed class LeavingGameTests : IDisposable
             Assert.False(IsNoticeShown);
             Player.Play(1);
         }
-        Assert.Equal("Mode3-MatchTheShape", Player.Top);
+        Assert.Equal(Game, Player.Top);
     }
 
     [Fact]
@@ -71,7 +72,7 @@ public sealed class LeavingGameTests : IDisposable
         Player.Play(0.6);
         Assert.Equal("MainScreen", Player.Top);
         Assert.True(IsHome);
-        Assert.Null(Player.Find("Mode3-MatchTheShape"));
+        Assert.Null(Player.Find(Game));
         Player.Key(Key.Escape);
         Assert.Equal("QuitConformPopup", Player.Top);
     }
@@ -106,5 +107,21 @@ public sealed class LeavingGameTests : IDisposable
         Player.Play(3);
         Assert.True(IsHome);
         Assert.DoesNotContain(Player.World.Speakers.TakeHeard(), heard => heard.Source == "Voices");
+    }
+
+    [Fact]
+    public void Every_game_leads_home()
+    {
+        foreach (string screen in HomeGame.All.Select(one => one.Screen).Distinct())
+        {
+            Player.Key(Key.Escape);
+            Player.Key(Key.Escape);
+            Player.Play(2);
+            Assert.True(IsHome && Player.Top == "MainScreen", $"before {screen}: {Player.Top}");
+            StackManager.Instance.SpawnUIScreen(screen);
+            Player.Play(1);
+            Assert.True(Player.PlayUntil(() => InputController.canInput, 20), screen);
+            Assert.Equal((screen, false), (Player.Top, IsHome));
+        }
     }
 }

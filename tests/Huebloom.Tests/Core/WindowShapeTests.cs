@@ -63,4 +63,32 @@ public sealed class WindowShapeTests : IDisposable
         Assert.InRange(told.Count, 20, 30);
         Assert.DoesNotContain(Player.World.Journal.Troubles, trouble => trouble.Level is LogLevel.Exception or LogLevel.Error);
     }
+
+    [Fact]
+    public void Objects_take_the_place_and_size_that_each_shape_gives_them()
+    {
+        Node Make(string name, params Component[] components)
+        {
+            var node = new Node(name) { Position = new(5, 7) };
+            foreach (var component in components) node.Add(component);
+            node.SetParent(GameUIController.Instance.UICanvas);
+            return node;
+        }
+        var placed = Make("placed", new ObjectPosition { Tall = new(30, 40), Wide = new(50, 60), updateOnlyX = true }, new ObjectScale { WideScreenScale = new(2) });
+        var lion = Make("lion", new LionPosition { TallScreenPosition = new(1, 2), WideScreenPosition = new(3, 4) });
+        var badge = Make("badge", new ScreenScale { wideScreenScale = new(1.5f) });
+
+        void In(int width, int height, params (Node Node, Vector2 Place, float Scale)[] expected)
+        {
+            Player.World.Device.Resize(width, height);
+            Player.Play(0.5);
+            foreach (var (node, place, scale) in expected) Assert.Equal((place, new Vector2(scale)), (node.Position, node.Scale));
+        }
+        In(1500, 1000, (placed, new(30, 7), 0.8f), (lion, new(1, 2), 1), (badge, new(5, 7), 0.9375f));
+        In(2100, 1000, (placed, new(50, 7), 2), (lion, new(3, 4), 1), (badge, new(5, 7), 1.5f));
+        // No place is told for Pipkin here: he stays.
+        In(2400, 1000, (placed, new(0, 7), 1), (lion, new(3, 4), 1), (badge, new(5, 7), 1.5f));
+        placed.Active = false;
+        In(1500, 1000, (placed, new(0, 7), 1), (lion, new(1, 2), 1));
+    }
 }

@@ -1,0 +1,84 @@
+using Huebloom.Drive;
+using Huebloom.Engine;
+using Themes = Huebloom.GameUIController.Themes;
+
+namespace Huebloom.Tests.Core;
+
+/// <summary>Small things that templates let their objects do by themselves.</summary>
+public sealed class BehaviourTests : IDisposable
+{
+    private readonly Games game = Games.AtHome();
+
+    private Player Player => game.Player;
+
+    public void Dispose() => game.Dispose();
+
+    private static Node Make(params Component[] components)
+    {
+        var node = new Node("thing");
+        foreach (var component in components) node.Add(component);
+        node.SetParent(GameUIController.Instance.UICanvas);
+        return node;
+    }
+
+    [Fact]
+    public void Dots_are_counted_anew_each_time_a_loading_text_is_shown()
+    {
+        var text = new Label();
+        var node = Make(text, new LoadingText());
+        for (int round = 0; round < 2; round++)
+        {
+            Player.Play(0.5);
+            foreach (string dots in new[] { "", ".", "..", "...", "", "." })
+            {
+                Assert.Equal(dots, text.Text);
+                Player.Play(1);
+            }
+            node.Active = false;
+            node.Active = true;
+        }
+    }
+
+    [Fact]
+    public void Things_are_there_in_their_season_and_some_never()
+    {
+        GameUIController.ActiveTheme.Value = Themes.ChristmasTheme;
+        Assert.False(Make(new ObjectThemeData()).Shown);
+        Assert.True(Make(new ObjectThemeData { Christmas_isActive = true }).Shown);
+        var never = Make(new ForcefullyDisable());
+        never.Active = true;
+        Assert.False(never.Shown);
+        var brief = Make(new DeleteObject { Delay = 1 });
+        Player.Play(0.9);
+        Assert.True(brief.Alive());
+        Player.Play(0.2);
+        Assert.False(brief.Alive());
+    }
+
+    [Fact]
+    public void Pages_slide_or_pop_in_and_begin_again_when_they_were_hidden()
+    {
+        var slides = Make(new OnBoardAnimation { isPosAnim = true, OldPos = new(500, 0), NewPos = new(10, 20) });
+        var pops = Make(new OnBoardAnimation());
+        for (int time = 0; time < 2; time++)
+        {
+            Player.Play(0.6);
+            Assert.Equal((new(10, 20), new(1, 1)), (slides.Position, pops.Scale));
+            slides.Active = pops.Active = false;
+            Assert.Equal((new(500, 0), new(1, 0)), (slides.Position, pops.Scale));
+            slides.Active = pops.Active = true;
+        }
+    }
+
+    [Fact]
+    public void What_is_in_a_button_hides_while_a_grown_up_is_asked()
+    {
+        var button = Make(new DisableButtonChangeScreen());
+        var inside = new Node("inside");
+        inside.SetParent(button);
+        StackManager.Instance.SpawnUIScreen("GrownUpScreen");
+        Assert.False(inside.Shown);
+        StackManager.Instance.OnBackButtonPressed(true);
+        Assert.True(inside.Shown);
+    }
+}
