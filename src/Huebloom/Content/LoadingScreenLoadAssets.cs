@@ -14,6 +14,7 @@ public sealed class LoadingScreenLoadAssets : Component
     protected override void OnCreate()
     {
         main = Template.Create("Scenes/Main", Behind);
+        _ = GameAssetManager.Instance; // it finds the packs now, not when the home screen asks for them
         CallLater(Prepare, SecondsUntilFriendsDance);
     }
 
