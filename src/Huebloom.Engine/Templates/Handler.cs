@@ -5,7 +5,7 @@ namespace Huebloom.Engine;
 
 /// <summary>
 /// A method that a template names for a control: the nearest component from the control upwards that has it is called.
-/// It takes nothing, the control's object or a component of it, or the new value. "OnDelete Row" gives it the object Row instead, "OnPage 2" the number.
+/// It takes nothing, the control's object or a component of it, or the new value. "OnDelete Row" gives it the object Row instead, "OnPage 2" the number, "Open Shapes" what the method knows by that name.
 /// An iterator is started as a timed task.
 /// </summary>
 public sealed class Handler(Component control, string text)

@@ -28,10 +28,9 @@ public sealed partial class MainScreen
     /// <summary>The story of the game: who made it, and why it is free.</summary>
     public void UpdateResolution()
     {
+        if (Screens.SpawnUIScreen("ForParents") == null) return;
         World.Keys.Set(StoryWasSeen, 1);
-        SettingScreenHandClick.Active = false;
         ShowNews();
-        Screens.SpawnUIScreen("ForParents");
     }
 
     /// <summary>The gate was passed: pages to print.</summary>
@@ -40,7 +39,6 @@ public sealed partial class MainScreen
     /// <summary>Opens Pipkin's room, or fetches it.</summary>
     public void OpenRoom()
     {
-        SettingScreenHandClick.Active = false;
         if (roomIcons.IsHere)
         {
             if (Screens.SpawnUIScreen("PipkinRoomRewamp") == null) return;
@@ -75,6 +73,7 @@ public sealed partial class MainScreen
     {
         if (!InputController.canInput) return;
         AudioManager.Instance.PlayButtonClickSound();
+        SettingScreenHandClick.Active = false;
         InputController.Instance.LockFor(seconds + 0.2f);
         CallLater(open, seconds, nameof(Press));
     }
