@@ -14,7 +14,6 @@ public sealed class Picture
     private readonly float unit;
     private readonly bool isCut;
     private SKPicture? recorded;
-    private bool isWide, isHigh;
 
     internal Picture(PictureStore store, Recipe recipe, XElement drawing)
     {
@@ -115,39 +114,16 @@ public sealed class Picture
     /// </summary>
     public void DrawWindow(SKCanvas canvas, SKRect into, SKRect window, SKPaint paint, bool atRest = false)
     {
-        KeepWhole(isWide || window.Left < 0 || window.Right > 1, isHigh || window.Top < 0 || window.Bottom > 1);
-        if (!isHigh)
-        {
-            DrawSideBySide(canvas, into, window, paint, atRest);
-            return;
-        }
-        float x = into.Width / (window.Width * Width), y = into.Height / (window.Height * Height);
-        if (Raster(canvas, MathF.Sqrt(Math.Abs(x * y))) is not { } raster) return;
-        var (area, image) = (raster.Area, raster.Image);
-        var seen = new SKRect(window.Left * Width - area.Left, window.Top * Height - area.Top, window.Right * Width - area.Left, window.Bottom * Height - area.Top);
-        // An empty margin is not kept, so it must not show a repetition.
-        if (!isWide) seen = new SKRect(Math.Max(0, seen.Left), seen.Top, Math.Min(area.Width, seen.Right), seen.Bottom);
-        float wide = image.Width / area.Width, high = image.Height / area.Height;
-        int saved = canvas.Save();
-        canvas.Translate(into.Left - (window.Left * Width - area.Left) * x, into.Top - (window.Top * Height - area.Top) * y);
-        canvas.Scale(x / wide, y / high);
-        paint.Shader = raster.Repeating(isWide);
-        canvas.DrawRect(seen.Left * wide, seen.Top * high, seen.Width * wide, seen.Height * high, paint);
-        paint.Shader = null;
-        canvas.RestoreToCount(saved);
-    }
-
-    // Landscapes repeat to the sides only. A few whole images are painted many times quicker than an endless one.
-    private void DrawSideBySide(SKCanvas canvas, SKRect into, SKRect window, SKPaint paint, bool atRest)
-    {
-        float width = into.Width / window.Width, height = into.Height / window.Height, top = into.Top - window.Top * height;
+        float width = into.Width / window.Width, height = into.Height / window.Height;
         int saved = canvas.Save();
         canvas.ClipRect(into);
         // Soft edges would let what lies behind shine through where two images meet.
         bool soft = paint.IsAntialias;
         paint.IsAntialias = false;
-        for (float copy = MathF.Floor(window.Left); copy < window.Right; copy++)
-            Draw(canvas, SKRect.Create(into.Left + (copy - window.Left) * width, top, width, height), paint, atRest);
+        // A few whole images are painted many times quicker than an endless one.
+        for (float row = MathF.Floor(window.Top); row < window.Bottom; row++)
+            for (float column = MathF.Floor(window.Left); column < window.Right; column++)
+                Draw(canvas, SKRect.Create(into.Left + (column - window.Left) * width, into.Top + (row - window.Top) * height, width, height), paint, atRest);
         paint.IsAntialias = soft;
         canvas.RestoreToCount(saved);
     }
@@ -169,8 +145,6 @@ public sealed class Picture
         if (Recorded() is not { } drawing) return null;
         var inked = drawing.CullRect;
         if (isCut) inked = SKRect.Intersect(inked, box);
-        if (isWide) (inked.Left, inked.Right) = (box.Left, box.Right);
-        if (isHigh) (inked.Top, inked.Bottom) = (box.Top, box.Bottom);
         var area = new SKRect((inked.Left - box.Left) * unit, (inked.Top - box.Top) * unit, (inked.Right - box.Left) * unit, (inked.Bottom - box.Top) * unit);
         return Engine.Raster.Paint(area, Width, Height, scale, canvas =>
         {
@@ -185,14 +159,6 @@ public sealed class Picture
     {
         Shelf.Forget(since);
         if (Shelf.Bytes == 0) recorded = null;
-    }
-
-    // What repeats needs its empty margins, too.
-    private void KeepWhole(bool wide, bool high)
-    {
-        if (wide == isWide && high == isHigh) return;
-        (isWide, isHigh) = (wide, high);
-        Shelf.Forget(int.MaxValue);
     }
 
     private SKPicture? Recorded()

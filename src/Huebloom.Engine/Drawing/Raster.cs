@@ -8,7 +8,6 @@ internal sealed class Raster : IDisposable
     /// <summary>No image is larger than this to one side; on huge screens a background is drawn a little larger than painted.</summary>
     private const float MostPixels = 2800;
 
-    private SKShader? repeating;
     private bool isOnCard;
 
     private Raster(SKImage image, SKRect area, float scale) => (Image, Area, Scale) = (image, area, scale);
@@ -22,10 +21,6 @@ internal sealed class Raster : IDisposable
     public float Scale { get; }
 
     public long Bytes => (long)Image.Width * Image.Height * 4;
-
-    /// <summary>The image in pixels, without end up and down, and to the sides where it repeats there: its edges must not blend with those across.</summary>
-    public SKShader Repeating(bool wide) =>
-        repeating ??= Image.ToShader(wide ? SKShaderTileMode.Repeat : SKShaderTileMode.Clamp, SKShaderTileMode.Repeat, new SKSamplingOptions(SKFilterMode.Linear));
 
     /// <summary>Paints the inked part of a picture of that size; none when nothing is inked.</summary>
     public static Raster? Paint(SKRect inked, float width, float height, float scale, Action<SKCanvas> paint)
@@ -46,14 +41,10 @@ internal sealed class Raster : IDisposable
     {
         if (isOnCard || canvas.Context is not GRContext card || Image.ToTextureImage(card) is not { } moved) return;
         Dispose();
-        (Image, repeating, isOnCard) = (moved, null, true);
+        (Image, isOnCard) = (moved, true);
     }
 
-    public void Dispose()
-    {
-        repeating?.Dispose();
-        Image.Dispose();
-    }
+    public void Dispose() => Image.Dispose();
 
     // Whole pixels around the ink. What is inked from side to side ends exactly there, so that it joins its neighbour.
     private static (float From, float To, int Pixels) Fit(float from, float to, float size, float scale)

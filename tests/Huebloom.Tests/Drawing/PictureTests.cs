@@ -125,6 +125,12 @@ public sealed class PictureTests : IDisposable
         var picture = Pictures.Get("ui/half")!;
         Show(() => picture.DrawWindow(canvas, SKRect.Create(200, 100), new SKRect(-0.25f, 0, 1.75f, 1), paint));
         Assert.Equal([Blue, Red, Blue, Red, Red], [Seen(10, 50), Seen(40, 50), Seen(110, 50), Seen(130, 50), Seen(170, 50)]);
+        for (float place = 0; place < 1; place += 0.037f)
+            foreach (bool atRest in (bool[])[false, true])
+            {
+                Show(() => picture.DrawWindow(canvas, SKRect.Create(200, 100), SKRect.Create(place, place, 10 - place, 5 - place), paint, atRest));
+                Assert.DoesNotContain(sheet.Pixels, pixel => pixel.Alpha < 255);
+            }
     }
 
     [Fact]
