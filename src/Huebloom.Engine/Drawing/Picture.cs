@@ -74,12 +74,12 @@ public sealed class Picture
         }
     }
 
-    /// <summary>The pixel for an image's corner; none when it is turned, mirrored or stretched.</summary>
+    /// <summary>The pixel for an image's corner; none when it is turned, mirrored or stretched, or too small for its place, where a gap would show.</summary>
     private static SKPoint? WholePixels(SKMatrix m, SKRect place, SKImage image)
     {
         if (m is not { SkewX: 0, SkewY: 0, ScaleX: > 0, ScaleY: > 0 }) return null;
         var pixels = m.MapRect(place);
-        if (Math.Abs(pixels.Width - image.Width) > 1 || Math.Abs(pixels.Height - image.Height) > 1) return null;
+        if (image.Width - pixels.Width is < -0.02f or > 1 || image.Height - pixels.Height is < -0.02f or > 1) return null;
         return new SKPoint(MathF.Floor(pixels.Left + 0.5f), MathF.Floor(pixels.Top + 0.5f));
     }
 

@@ -122,13 +122,14 @@ public sealed class PictureTests : IDisposable
     [Fact]
     public void A_moving_window_shows_the_picture_without_end_or_seam()
     {
+        Draw("ui/tile", $"<rect width='20' height='20' fill='{Red}'/>");
         var picture = Pictures.Get("ui/half")!;
         Show(() => picture.DrawWindow(canvas, SKRect.Create(200, 100), new SKRect(-0.25f, 0, 1.75f, 1), paint));
         Assert.Equal([Blue, Red, Blue, Red, Red], [Seen(10, 50), Seen(40, 50), Seen(110, 50), Seen(130, 50), Seen(170, 50)]);
         for (float place = 0; place < 1; place += 0.037f)
             foreach (bool atRest in (bool[])[false, true])
             {
-                Show(() => picture.DrawWindow(canvas, SKRect.Create(200, 100), SKRect.Create(place, place, 10 - place, 5 - place), paint, atRest));
+                Show(() => Pictures.Get("ui/tile")!.DrawWindow(canvas, SKRect.Create(200, 100), SKRect.Create(place, place, 10 - place, 5 - place / 2), paint, atRest));
                 Assert.DoesNotContain(sheet.Pixels, pixel => pixel.Alpha < 255);
             }
     }
