@@ -46,11 +46,11 @@ public sealed partial class StackManager : Singleton<StackManager>
     /// <summary>Opens a screen by name, in front of all others. A screen that is in front already is not made twice.</summary>
     public Node? SpawnUIScreenNested(string screenName, bool doRequireLoading = false, bool IsTracingCanvas = false)
     {
-        if (prespawedScreens.Find(screen => screen.screenName == screenName && screen.screenObject.Alive()) is { } placed) return Show(placed);
-        if (GetPeekScreenName() == screenName) return PeekScreen();
+        if (prespawedScreens.Find(screen => IsNamed(screen.screenObject, screenName)) is { } placed) return Show(placed);
+        if (PeekScreen() is { } top && IsNamed(top, screenName)) return top;
         if (Template.Create("Prefabs/UIscreens/" + screenName, IsTracingCanvas ? GameUIController.Instance.TracingCanvas : canvas) is not { } screen) return null;
         MakeRoomFor(screenName);
-        screen.Name = screenName;
+        if (!IsNamed(screen, screenName)) screen.Name = screenName;
         ExtentionMenthods.ResetRectTransform(screen);
         screen.Active = true;
         screen.BringToFront();
@@ -58,6 +58,9 @@ public sealed partial class StackManager : Singleton<StackManager>
         PushScreen(screen);
         return screen;
     }
+
+    // Letter case counts for nothing: a screen keeps the name that its template gives it.
+    private static bool IsNamed(Node screen, string name) => screen.Alive() && screen.Name.Equals(name, StringComparison.OrdinalIgnoreCase);
 
     private Node Show(PrespawedScreen placed)
     {

@@ -123,4 +123,16 @@ public sealed class PopupTests : IDisposable
         Player.Play(0.2);
         Assert.Null(Player.Find("ConnectionErrorToast"));
     }
+
+    [Fact]
+    public void A_break_lasts_until_the_child_plays_on()
+    {
+        var detector = ResolutionDetector.Instance;
+        for (int time = 0; time < 2; time++) detector.CheckForPauseGame();
+        Player.Play(0.6);
+        Assert.True(detector.GamePauseEnable);
+        Player.Tap("GamePause/Content/Btn-Resume");
+        Assert.False(detector.GamePauseEnable);
+        Assert.Null(Player.Find("GamePause"));
+    }
 }

@@ -49,6 +49,9 @@ public sealed class ScreenStackTests : IDisposable
         popup.Destroy();
         Assert.Equal("MainScreen", Player.Top);
         Assert.Null(Stack.SpawnUIScreen("NoSuchScreen"));
+        Assert.Same(Stack.SpawnUIScreen("GrownUPScreen"), Stack.SpawnUIScreen("GrownUpScreen"));
+        Assert.Equal("GrownUpScreen", Player.Top);
+        Stack.Close();
         Assert.Equal("MainScreen", Player.Top);
         Stack.PushScreen(GameUIController.Instance.GamePlayNewBG);
         Assert.Equal("MainScreen", Player.Top);

@@ -106,7 +106,9 @@ public sealed class ResolutionDetector : Singleton<ResolutionDetector>, IResized
     /// <summary>Shows the pause popup, once. Controls on templates may ask for it.</summary>
     public void CheckForPauseGame()
     {
-        if (!GamePauseEnable) GamePause = Template.Create("Prefabs/GamePausePopup", GameUIController.Instance.UICanvas);
+        if (GamePauseEnable) return;
+        GamePause = Template.Create("Prefabs/GamePausePopup", GameUIController.Instance.UICanvas);
+        if (GamePause != null) ExtentionMenthods.OnWindowSpawned(GamePause);
     }
 
     public void ResumeGame()
