@@ -21,7 +21,9 @@ public sealed partial class MainScreen
     private void ShowSettingsHint()
     {
         bool wasThere = new[] { "DisLikeCounter", "RateUsDone", "IsSettingScreenOpenAnyTime" }.Any(key => World.Keys.GetInt(key) != 0);
-        SettingScreenHandClick.Active = NativeReview_Manager.IsRateUsFlowEnable && !wasThere && Start?.LaunchCountForInitalHelp % 2 == 0;
+        if (!NativeReview_Manager.IsRateUsFlowEnable || wasThere || Start?.LaunchCountForInitalHelp % 2 != 0) return;
+        HideLanguageHint();
+        SettingScreenHandClick.Active = true;
     }
 
     // The bubble at the globe stays a moment longer when home comes to the front after a help screen.
