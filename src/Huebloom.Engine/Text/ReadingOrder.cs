@@ -15,8 +15,7 @@ internal static class ReadingOrder
     /// <summary>The level of every letter, or none when the whole text runs to the right.</summary>
     public static byte[]? Levels(string text)
     {
-        if (!text.AsSpan().ContainsAnyInRange('\u0590', '\u08FF') && !text.AsSpan().ContainsAnyInRange('\uFB1D', '\uFEFC') && !text.Contains(RightToLeft.Mark))
-            return null;
+        if (!HoldsRightToLeft(text)) return null;
         var levels = new byte[text.Length];
         for (int start = 0; start < text.Length;)
         {
@@ -27,6 +26,9 @@ internal static class ReadingOrder
         }
         return levels;
     }
+
+    public static bool HoldsRightToLeft(string text) =>
+        text.AsSpan().ContainsAnyInRange('\u0590', '\u08FF') || text.AsSpan().ContainsAnyInRange('\uFB1D', '\uFEFC') || text.Contains(RightToLeft.Mark);
 
     private static void Resolve(ReadOnlySpan<char> line, Span<byte> levels)
     {

@@ -15,6 +15,9 @@ public static class RightToLeft
     /// <summary>At the start of a line: its letters already stand as they shall be seen from left to right, whatever their script.</summary>
     public const char AsWritten = '\u202D';
 
+    /// <summary>A line that begins with an Arabic name, but belongs to a language that is read from the left.</summary>
+    public static string KeepFromLeft(string text) => ReadingOrder.HoldsRightToLeft(text) ? '\u200E' + text : text;
+
     public static string ShapeRightToLeft(string text, DigitStyle digits = DigitStyle.Latin)
     {
         if (text == "") return text;

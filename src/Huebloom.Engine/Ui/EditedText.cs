@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Text;
 
 namespace Huebloom.Engine;
 
@@ -37,7 +38,7 @@ internal sealed class EditedText
     }
 
     /// <summary>Puts letters in place of the marked ones, as many as there is room for.</summary>
-    public void Type(string letters, int limit, Func<char, bool>? allows)
+    public void Type(string letters, int limit, Func<Rune, bool>? allows)
     {
         Cut();
         var each = StringInfo.GetTextElementEnumerator(letters);
@@ -45,7 +46,7 @@ internal sealed class EditedText
         {
             string letter = each.GetTextElement();
             if (limit > 0 && Text.Length + letter.Length > limit) break;
-            if (allows != null && !letter.All(allows)) continue;
+            if (allows != null && !letter.EnumerateRunes().All(allows)) continue;
             Text = Text.Insert(Caret, letter);
             Place(Caret + letter.Length);
         }

@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Text;
 
 namespace Huebloom.Engine;
 
@@ -21,7 +22,7 @@ public sealed class TextField : Selectable, IDragReady, IDrag, IEachFrame, ISele
     public bool ManyLines { get; set; }
 
     /// <summary>Says of a typed letter whether it is kept.</summary>
-    public Func<char, bool>? Allows { get; set; }
+    public Func<Rune, bool>? Allows { get; set; }
 
     /// <summary>Raised for every change, also one by code.</summary>
     public event Action<string>? Changed;

@@ -35,8 +35,8 @@ public sealed record Locale(string languageName, string languageTitle, string la
 
     public override int GetHashCode() => languageLocale.GetHashCode(StringComparison.OrdinalIgnoreCase);
 
-    /// <summary>Makes a text of this language ready to be shown: where it is read from the right, also if it begins with a Latin name.</summary>
-    public string Shape(string text) => IsRightToLeft ? RightToLeft.ShapeRightToLeft(text) : text;
+    /// <summary>Makes a text of this language ready to be shown: read from its side, also if it begins with a name of another script.</summary>
+    public string Shape(string text) => IsRightToLeft ? RightToLeft.ShapeRightToLeft(text) : RightToLeft.KeepFromLeft(text);
 
     /// <summary>Its place among the languages of a country, or none.</summary>
     public int? PlaceIn(string country) =>

@@ -11,7 +11,7 @@ public sealed class DeleteUserDataPopup : Component
     public UserContainEdit? ObjToDelete { get; set; }
 
     protected override void OnStart() =>
-        Question.Text = LocaleManager.Instance.GetTextFromID("txtDeleteProfileConfirm").Replace("###", ObjToDelete?.Node.Name);
+        Question.setText(LocaleManager.Instance.GetTextFromID("txtDeleteProfileConfirm").Replace("###", ObjToDelete?.Node.Name), LocaleManager.Instance.currentLocale);
 
     private void OnYesBtnClick()
     {

@@ -13,7 +13,7 @@ public abstract class NamePopup : Component
 
     protected override void OnStart()
     {
-        InputField.Allows = ProfileName.CanBeTyped;
+        InputField.Allows = ProfileName.IsAllowed;
         OnStartInputField();
         InputField.StartEditing();
     }

@@ -20,15 +20,17 @@ public static class ProfileName
     public static bool IsUsable(string name) =>
         name.Length <= MaxLength && !string.IsNullOrWhiteSpace(name) && !IsReserved(name) && name.EnumerateRunes().All(IsAllowed);
 
-    /// <summary>What the fields for names take from the keyboard.</summary>
-    public static bool CanBeTyped(char letter) => letter == ' ' || char.IsAsciiLetterOrDigit(letter);
+    /// <summary>What the fields for names take from the keyboard; the signs above and below letters of many scripts belong to it.</summary>
+    public static bool IsAllowed(Rune letter) => letter.Value == ' ' || Rune.IsLetterOrDigit(letter) || Rune.GetUnicodeCategory(letter) is
+        UnicodeCategory.NonSpacingMark or UnicodeCategory.SpacingCombiningMark;
 
     public static bool IsReserved(string name) => Reserved.Contains(name.Trim());
 
     /// <summary>The same child to a reader, or the same file to the system.</summary>
-    public static bool IsSame(string one, string other) =>
-        one.Equals(other, StringComparison.OrdinalIgnoreCase) || one.ToLower(CultureInfo.CurrentCulture) == other.ToLower(CultureInfo.CurrentCulture);
-
-    private static bool IsAllowed(Rune sign) => sign.Value == ' ' || Rune.IsLetterOrDigit(sign) || Rune.GetUnicodeCategory(sign) is
-        UnicodeCategory.NonSpacingMark or UnicodeCategory.SpacingCombiningMark;
+    public static bool IsSame(string one, string other)
+    {
+        // An ö can be written as one letter or as an o with two dots.
+        (one, other) = (one.Normalize(), other.Normalize());
+        return one.Equals(other, StringComparison.OrdinalIgnoreCase) || one.ToLower(CultureInfo.CurrentCulture) == other.ToLower(CultureInfo.CurrentCulture);
+    }
 }

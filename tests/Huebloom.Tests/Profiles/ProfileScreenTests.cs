@@ -66,6 +66,26 @@ public sealed class ProfileScreenTests : IDisposable
     }
 
     [Fact]
+    public void Names_are_written_in_any_script()
+    {
+        OpenList();
+        foreach (string name in new[] { "Jörg", "अनुष्का", "محمد", "𠮷田" })
+        {
+            Tap("Addbtn");
+            foreach (var letter in $"<{name}/>".EnumerateRunes()) Player.Type(letter.ToString());
+            Tap("Btn-Confirm");
+            Assert.Equal(name, UserDataManager.CurrentActiveFile);
+        }
+        Add("JO\u0308RG");
+        Assert.Equal(("AddUser", 5), (Player.Top, Store.CheckUsersCount()));
+        game.Restart("--screen", "SettingScreen");
+        OpenList();
+        Assert.Equal("𠮷田, محمد, अनुष्का, Jörg, Child 1", RowsFromTop);
+        Tap("محمد/Btn-Delete");
+        Assert.Equal("\u200EDelete محمد with all stickers, toys, stamps, and certificates?", Player.Find("DeleteUser/Content/Text")!.Get<Label>()!.Text);
+    }
+
+    [Fact]
     public void A_renamed_child_keeps_what_it_has_won()
     {
         OpenList();

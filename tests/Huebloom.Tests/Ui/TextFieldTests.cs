@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Text;
 using Huebloom.Engine;
 
 namespace Huebloom.Tests.Ui;
@@ -38,7 +39,7 @@ public sealed class TextFieldTests : IDisposable
     {
         var field = Make("limit='8'");
         field.Node.Parent!.GetBelow<Button>()!.Clicked += () => heard.Add("save");
-        field.Allows = letter => char.IsAsciiLetterOrDigit(letter) || letter == ' ';
+        field.Allows = letter => letter.IsAscii && (Rune.IsLetterOrDigit(letter) || letter.Value == ' ');
         Type("lost");
         hand.Tap(field.Node);
         Type("An!n");
