@@ -1,8 +1,8 @@
 namespace Huebloom.Engine;
 
 /// <summary>
-/// A button that opens a list to choose from. The label "Label" shows the choice. The list is the hidden object "Dropdown List" below it;
-/// the first child of its "Content" is the pattern for the rows and holds a button or toggle and a label.
+/// A button that opens a list to choose from. The label "Label" shows the choice. The list is the hidden object "Dropdown List" below it,
+/// no higher than its rows need; the first child of its "Content" is the pattern for the rows and holds a button or toggle and a label.
 /// </summary>
 public sealed class Dropdown : Button
 {
@@ -10,6 +10,7 @@ public sealed class Dropdown : Button
     private IReadOnlyList<string> options = [];
     private int value;
     private Label? label;
+    private float highest;
 
     /// <summary>Raised when another entry is chosen, also by code.</summary>
     public event Action<int>? Changed;
@@ -51,6 +52,7 @@ public sealed class Dropdown : Button
     {
         label = Node.Child("Label")?.Get<Label>();
         List = Node.Child("Dropdown List");
+        highest = List?.Size.Y ?? 0;
         Show();
     }
 
@@ -74,6 +76,7 @@ public sealed class Dropdown : Button
         pattern.Active = false;
         foreach (var old in content.Children.Skip(1).ToArray()) old.Destroy();
         for (int i = 0; i < options.Count; i++) AddRow(pattern, i);
+        FitTo(content);
         World.Tweens.Stop(List);
         (List.Alpha, List.Active) = (0, true);
         List.FadeTo(1, FadeTime);
@@ -102,6 +105,13 @@ public sealed class Dropdown : Button
             button.Clicked += () => Choose(number);
         }
         row.Active = true;
+    }
+
+    private void FitTo(Node content)
+    {
+        content.Get<Layout>()?.Arrange();
+        float frame = List!.Size.Y - content.Parent!.Size.Y;
+        List.Size = List.Size with { Y = Math.Min(highest, frame + content.Size.Y) };
     }
 
     private void Choose(int number)

@@ -4,7 +4,7 @@ using Huebloom.Engine;
 namespace Huebloom;
 
 /// <summary>The list of children, for grown-ups: one row a child, to let it play, change its name or delete it. The newest is on top.</summary>
-public sealed class AddUpdateUserDetails : Component
+public sealed class AddUpdateUserDetails : Component, IResized
 {
     private const int MostChildren = 20, RowsInView = 3;
     private const float RowHeight = 100, PeepOfRowAbove = 25;
@@ -34,6 +34,8 @@ public sealed class AddUpdateUserDetails : Component
         foreach (string name in Store.LoadCreatedUserDataFromAddUser()) AddRow(name);
         SetScrollPosition(PlaceOfCurrent());
     }
+
+    public void Resized() => ScrollTo(PlaceOfCurrent());
 
     public void OnAddBtnCLicked()
     {
@@ -97,21 +99,23 @@ public sealed class AddUpdateUserDetails : Component
     /// <summary>The row of the child who plays, counted from the top.</summary>
     private int PlaceOfCurrent() => Rows.FindIndex(row => row.IsPlaying) + 1;
 
-    // A long list shows the row that matters near its top, with a peep of the one above, as far as the list goes.
     private void SetScrollPosition(int row)
     {
         int count = Rows.Count;
-        Bar.Active = count > RowsInView;
-        if (count > RowsInView && (row == 1 || row > RowsInView))
-        {
-            float end = RowHeight * count - Container.Parent!.Size.Y;
-            Container.Position = new Vector2(0, Math.Clamp(RowHeight * (row - 1) - PeepOfRowAbove, 0, end));
-        }
+        ScrollTo(row);
         Addbtn.Node.Active = count < MostChildren;
         txt_MaxLimit.Active = count >= MostChildren;
         UserChangebtnMainScreen.Refresh();
         CallLater(UpdateDeleteButton, 0.5f);
         LinkForKeys();
+    }
+
+    // A long list shows the row that matters near its top, with a peep of the one above, as far as the list goes.
+    private void ScrollTo(int row)
+    {
+        float end = Math.Max(0, RowHeight * Rows.Count - Container.Parent!.Size.Y);
+        Bar.Active = end > 0;
+        if (row == 1 || row > RowsInView) Container.Position = new Vector2(0, Math.Clamp(RowHeight * (row - 1) - PeepOfRowAbove, 0, end));
     }
 
     private void UpdateDeleteButton() => Rows.ForEach(row => row.Delete.Interactable = Store.CheckUsersCount() != 1);

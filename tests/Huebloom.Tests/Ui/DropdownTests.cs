@@ -16,8 +16,8 @@ public sealed class DropdownTests : IDisposable
         play.WriteContent("resources/Names.xml", """
             <dropdown name="Names" size="200 50">
               <text name="Label" />
-              <object name="Dropdown List" active="false" at="0 -150">
-                <object name="Viewport"><column name="Content" fit="Both"><toggle name="Item" size="200 50"><image name="On" /><area fill="true" /><text name="Item Label" /></toggle></column></object>
+              <object name="Dropdown List" active="false" at="0 -150" size="200 240">
+                <object name="Viewport" fill="true" size="0 -10"><column name="Content" fit="Both"><toggle name="Item" size="200 50"><image name="On" /><area fill="true" /><text name="Item Label" /></toggle></column></object>
               </object>
             </dropdown>
             """);
@@ -48,6 +48,19 @@ public sealed class DropdownTests : IDisposable
         play.World.Step();
         hand.Tap(Content.Children[3]);
         Assert.Equal([2], changes);
+    }
+
+    [Fact]
+    public void The_list_is_as_high_as_its_rows_up_to_its_own_size()
+    {
+        var list = dropdown.Node.Child("Dropdown List")!;
+        foreach (var (count, height) in new[] { (1, 60), (9, 240), (3, 160) })
+        {
+            dropdown.Options = [.. Enumerable.Range(1, count).Select(number => $"Child {number}")];
+            dropdown.Open();
+            Assert.Equal(height, list.Size.Y);
+            dropdown.Close();
+        }
     }
 
     [Fact]
