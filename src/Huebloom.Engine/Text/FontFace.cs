@@ -7,6 +7,9 @@ namespace Huebloom.Engine;
 /// <summary>One typeface, ready to turn letters into glyphs and to draw them.</summary>
 internal sealed class FontFace
 {
+    // The many strokes of a small Chinese letter would run together.
+    private const float SmallestThickened = 26;
+
     private readonly SKTypeface typeface;
     private readonly Font shaper;
     private readonly float size;
@@ -45,7 +48,7 @@ internal sealed class FontFace
         LinearMetrics = true,
         BaselineSnap = false,
         Hinting = SKFontHinting.None,
-        Embolden = thicken,
+        Embolden = thicken && textSize >= SmallestThickened,
         Edging = SKFontEdging.Antialias,
     };
 }
