@@ -32,12 +32,15 @@ public sealed class PackStore : Singleton<PackStore>
         if (GameAssetManager.Instance.AssetBundles.Contains(pack)) return new PackRequest(pack) { State = PackState.Ready, Progress = 1 };
         if (queue.Find(request => request.Name == pack) is { } same) return same;
         if (index is not { IsFaulted: false }) index = PackIndex.Read(Source);
-        if (index.IsCompletedSuccessfully && index.Result.Find(pack) == null) return null;
+        if (Lacks(pack)) return null;
         var asked = new PackRequest(pack);
         queue.Add(asked);
         if (queue.Count == 1) Run(DeliverQueue());
         return asked;
     }
+
+    /// <summary>The store was reached and has no such pack. Before that nobody knows.</summary>
+    public bool Lacks(string pack) => index is { IsCompletedSuccessfully: true } && index.Result.Find(pack) == null;
 
     private IEnumerator<Wait> DeliverQueue()
     {

@@ -8,8 +8,6 @@ public enum SoundType { music, sfx, motivational, None, vocal }
 /// <summary>The current child's music and sound switches, and every short sound of the game.</summary>
 public sealed class AudioManager : Singleton<AudioManager>
 {
-    private static readonly string[] RecordedLanguages = ["EN", "ES", "MR", "DE", "PT", "RU", "FR", "HI"];
-
     [Part("General")] public AudioSource audioSource = null!;
     [Part("Effects")] public AudioSource _SFX = null!;
     [Part("Voices")] public AudioSource _Vocals = null!;
@@ -79,8 +77,8 @@ public sealed class AudioManager : Singleton<AudioManager>
         OnMusicStatusChangedEvent?.Invoke(MusicStatus);
     }
 
-    /// <summary>Spoken clips of this language go by the names of the clip table, with the language's code behind them.</summary>
-    public static bool IsNewLocalizationLanguage() => !RecordedLanguages.Contains(ConstantData.GetCurrentLocal);
+    /// <summary>Sentences have to be put together from single words in the language that is heard. While English stands in for missing voices, it is English.</summary>
+    public static bool IsNewLocalizationLanguage() => VoiceClips.IsNewer(SpokenLanguage.Instance.Spoken.languageLocale);
 
     public static bool IsNewIndianLanguage() => ConstantData.GetCurrentLocal is "BHO" or "TE" or "PA" or "MR" or "NE" or "GU" or "HI";
 

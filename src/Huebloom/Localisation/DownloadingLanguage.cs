@@ -44,8 +44,8 @@ public sealed class DownloadingLanguage : Singleton<DownloadingLanguage>, IOwnWa
             if (percent != (int)(fetch.Progress * 100)) ShowProgress((int)(fetch.Progress * 100));
             return;
         }
-        // The voices are here, and the texts have changed already: what the language was chosen on goes too.
-        Hide();
+        // The texts have changed already: what the language was chosen on goes too.
+        Hide(Language.Spoken == Language.Wanted ? null : "ui_language_unspoken");
         if (StackManager.Instance.GetPeekScreenName() == "SelectLanguagePopup") StackManager.Instance.OnBackButtonPressed(true);
     }
 

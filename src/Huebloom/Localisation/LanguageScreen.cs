@@ -15,7 +15,7 @@ public abstract class LanguageScreen : Popup
         var language = SpokenLanguage.Instance;
         language.Choose(locale);
         if (language.Fetch != null) DownloadingLanguage.Show();
-        else if (language.Spoken != locale) CommonPopup.Say("ui_language_failed");
+        else if (language.Spoken != locale) CommonPopup.Say("ui_language_unspoken");
         else SelectLangugaeFromSystemLangaugeController.Present?.SetPrefsForSelectLanguageFlow();
     }
 }

@@ -89,7 +89,7 @@ public sealed class SelectLanguagePopup : LanguageScreen, IResized
     {
         float width = ScrollParent.Node.Size.X - 2 * Margin;
         int columns = Math.Max(5, (int)(width / 210));
-        var cell = new Vector2((width - (columns - 1) * Content_All.Spacing.X) / columns, Node.Size.Y > 750 ? 88 : 72);
+        var cell = new Vector2((width - (columns - 1) * Content_All.Spacing.X) / columns, Node.Size.Y > 750 ? 88 : 66);
         (Content_All.Cell, Content_Filtered.Cell, Content_All.Columns, Content_Filtered.Columns) = (cell, cell, columns, columns);
     }
 

@@ -30,6 +30,7 @@ public sealed class SpokenLanguage : Singleton<SpokenLanguage>, IEachFrame
     protected override void OnEnable()
     {
         LocaleManager.OnLocaleChangedEvent.Add(Follow);
+        PuppetCast.Current.ClipLength = SecondsSpoken;
         if (MustBeginInEnglish()) LocaleManager.Instance.ChangeLocale("EN");
         else Follow(Texts);
         CallLater(FetchMissingVoices, SecondsUntilMissingVoicesAreFetched);
@@ -81,7 +82,11 @@ public sealed class SpokenLanguage : Singleton<SpokenLanguage>, IEachFrame
         }
         switch (Fetch?.State)
         {
-            case PackState.Ready: LocaleManager.Instance.initLocale(Wanted); break;
+            case PackState.Ready:
+            // Nobody has recorded this language yet: it is there to read, and English speaks.
+            case PackState.Failed when Wanted != Texts && Packs.Lacks(Fetch.Name):
+                LocaleManager.Instance.initLocale(Wanted);
+                break;
             case PackState.Failed or PackState.Cancelled:
                 KeepCurrent();
                 OnFetchFailed.Raise();
@@ -102,6 +107,9 @@ public sealed class SpokenLanguage : Singleton<SpokenLanguage>, IEachFrame
     {
         if (Fetch == null && Spoken != Texts && World.Device.IsOnline) Fetch = Packs.Fetch(PackOf(Texts));
     }
+
+    // Whoever is seen speaking moves as long as the words last in this language; what only English says is said in English.
+    private static double SecondsSpoken(string words) => (AssetDeliveryGoogleController.LoadAudioFromAssetBundle(words) ?? World.Clips.For("", words)).Length;
 
     // Older versions, and a program that was ended at the wrong moment, may leave keys that contradict each other.
     private static bool MustBeginInEnglish()

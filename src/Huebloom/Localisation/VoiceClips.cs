@@ -19,10 +19,13 @@ public static class VoiceClips
     /// <summary>The pack that speaks a language.</summary>
     public static string PackOf(string code) => packs.Value.GetValueOrDefault(code.ToUpperInvariant(), English);
 
+    /// <summary>Its sentences are put together from single words, and its clips have names of their own.</summary>
+    public static bool IsNewer(string code) => !FirstLanguages.Contains(code);
+
     /// <summary>The clip of a phrase such as "Match the shapes", or none.</summary>
     public static Clip? Find(string phrase, string code)
     {
-        string name = FirstLanguages.Contains(code) ? phrase : $"{newNames.Value.GetValueOrDefault(phrase, phrase)}_{code.ToLowerInvariant()}";
+        string name = IsNewer(code) ? $"{newNames.Value.GetValueOrDefault(phrase, phrase)}_{code.ToLowerInvariant()}" : phrase;
         return NeverSpoken.Contains(name) ? null : World.Current.Clips.InPack(PackOf(code), name);
     }
 

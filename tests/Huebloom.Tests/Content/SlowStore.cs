@@ -9,6 +9,7 @@ internal sealed class SlowStore : IPackSource
 {
     private readonly List<(string Pack, TaskCompletionSource<Stream> Coming, Action<long> Arrived)> asked = [];
     private readonly byte[] zip = Zip(["Blue.ogg", "Blue_it.ogg"], File.ReadAllBytes(Path.Combine(Options.FindContent(), "packs/englishsound/Blue.ogg")));
+    private TaskCompletionSource<Stream>? index;
 
     /// <summary>The packs whose zips were asked for, in order.</summary>
     public IEnumerable<string> Asked => asked.Select(each => each.Pack);
@@ -40,14 +41,21 @@ internal sealed class SlowStore : IPackSource
 
     public Task<Stream> Bring(string file, long mostBytes, Action<long> arrived, CancellationToken stop)
     {
-        if (file == "index.tsv")
-        {
-            var packs = LocaleManager.Instance.locales.Select(locale => VoiceClips.PackOf(locale.languageLocale)).Distinct();
-            return Task.FromResult<Stream>(new MemoryStream(Encoding.UTF8.GetBytes(Index(packs.Select(pack => (pack, zip))))));
-        }
+        if (file == "index.tsv") return index?.Task ?? Task.FromResult(IndexWithout(""));
         asked.Add((Path.GetFileNameWithoutExtension(file), new TaskCompletionSource<Stream>(), arrived));
         return asked[^1].Coming.Task;
     }
+
+    private Stream IndexWithout(string pack)
+    {
+        var packs = LocaleManager.Instance.locales.Select(locale => VoiceClips.PackOf(locale.languageLocale)).Distinct().Where(name => name != pack);
+        return new MemoryStream(Encoding.UTF8.GetBytes(Index(packs.Select(name => (name, zip)))));
+    }
+
+    /// <summary>The index will take a while, until <see cref="SendIndexWithout"/>.</summary>
+    public void HoldIndex() => index = new TaskCompletionSource<Stream>();
+
+    public void SendIndexWithout(string pack) => index!.SetResult(IndexWithout(pack));
 
     /// <summary>Half of the pack that comes now is here.</summary>
     public void BringHalf() => asked[^1].Arrived(zip.Length / 2);

@@ -27,6 +27,14 @@ public sealed class SpokenLanguageTests : IDisposable
         Player.Play(0.1);
     }
 
+    /// <summary>From the packs that come with the game.</summary>
+    private void ChooseFromRealStore(string code)
+    {
+        PackStore.Instance.Source = new PackFolder(PackStore.Address);
+        SpokenLanguage.Instance.Choose(LocaleManager.Instance.GetLocaleFromCode(code)!);
+        Assert.True(Player.PlayUntil(() => Now == (code, code), 20));
+    }
+
     private void Arrive(string pack)
     {
         Assert.Equal(pack, store.Asked.Last());
@@ -102,6 +110,44 @@ public sealed class SpokenLanguageTests : IDisposable
         Assert.Equal("0", Keys.GetText("IsMergeLangBundlePatchCompleted"));
         Arrive("sound_bg_ca");
         Assert.Equal((("BG", "BG"), "sound_bg_ca", "1"), (Now, Keys.GetText("OtherLanguageIs"), Keys.GetText("IsMergeLangBundlePatchCompleted")));
+    }
+
+    [Fact]
+    public void A_language_that_nobody_has_recorded_is_read_and_English_speaks_in_whole_sentences()
+    {
+        store.HoldIndex();
+        Choose("IT");
+        Assert.Equal(("EN", "EN"), Now);
+        store.SendIndexWithout("sound_ro_it");
+        Player.Play(0.1);
+        Assert.Equal(("IT", "EN"), Now);
+        Assert.False(AudioManager.IsNewLocalizationLanguage());
+        Choose("LT");
+        Arrive("sound_lt_ne_th");
+        Assert.True(AudioManager.IsNewLocalizationLanguage());
+    }
+
+    [Fact]
+    public void Whoever_speaks_moves_as_long_as_the_words_last_in_the_language_that_is_heard()
+    {
+        double Seconds() => PuppetCast.Current.ClipLength("Match the shapes");
+        Assert.Equal(Clip("englishsound", "Match the shapes").Length, Seconds());
+        ChooseFromRealStore("DE");
+        Assert.Equal(Clip("sound_de", "Match the shapes").Length, Seconds());
+        Assert.NotEqual(Clip("englishsound", "Match the shapes").Length, Seconds());
+        Assert.Equal(Clip("englishsound", "WenloIntro1").Length, PuppetCast.Current.ClipLength("WenloIntro1"));
+    }
+
+    [Fact]
+    public void A_game_speaks_the_chosen_language_also_after_a_restart()
+    {
+        ChooseFromRealStore("AR");
+        StackManager.Instance.SpawnUIScreen("Mode3-MatchTheShape");
+        Player.Play(2);
+        Assert.Contains(Player.World.Speakers.TakeHeard(), heard => heard.Clip == "Match the shapes_ar");
+        game.Restart("--screen", "Mode3-MatchTheShape");
+        Player.Play(2);
+        Assert.Contains(Player.World.Speakers.TakeHeard(), heard => heard.Clip == "Match the shapes_ar");
     }
 
     [Theory]
