@@ -47,6 +47,9 @@ public sealed class AudioSource : Component, IEachFrame, ITellsItself
         }
     }
 
+    /// <summary>Its own clip is heard although the sounds of the game are switched off, as music and films are.</summary>
+    public bool AlwaysHeard { get; set; }
+
     /// <summary>Its own clip starts whenever the object is shown.</summary>
     public bool PlayWhenShown { get; set; }
 
@@ -73,7 +76,7 @@ public sealed class AudioSource : Component, IEachFrame, ITellsItself
         EndOwn();
         if (!IsOn || Clip is not { } clip) return;
         playing = true;
-        sound = World.Speakers.Play(clip, Node.Name, Volume, Loop);
+        if (AlwaysHeard || !World.Speakers.IsQuiet) sound = World.Speakers.Play(clip, Node.Name, Volume, Loop);
     }
 
     /// <summary>Plays a clip once, whatever else sounds.</summary>

@@ -15,6 +15,9 @@ public sealed class Speakers(Func<double> now)
     /// <summary>None: silence.</summary>
     public Mixer? Mixer { get; set; }
 
+    /// <summary>Only sources that are always heard can be heard, such as the music's. The others take their time in silence.</summary>
+    public bool IsQuiet { get; set; }
+
     /// <summary>Everything that was played since this was asked last.</summary>
     public HeardClip[] TakeHeard()
     {

@@ -21,7 +21,15 @@ public sealed class AudioManager : Singleton<AudioManager>
 
     public bool MusicStatus { get; private set; } = true;
 
-    public bool SoundStatus { get; private set; } = true;
+    public bool SoundStatus
+    {
+        get;
+        private set
+        {
+            field = value;
+            World.Speakers.IsQuiet = !value;
+        }
+    } = true;
 
     protected override void OnCreate() { }
 

@@ -40,6 +40,7 @@ public sealed class BgmusicChange : Component
 
     protected override void OnStart()
     {
+        BgSource.AlwaysHeard = true;
         BgSource.Clip = Bg1;
         BgSource.Loop = true;
         if (IsMusicOn) BgSource.Play();

@@ -78,6 +78,17 @@ public sealed class MusicTests : IDisposable
     }
 
     [Fact]
+    public void Without_sound_a_game_is_silent_but_for_the_music()
+    {
+        AudioManager.Instance.SetSoundStatus(false);
+        Player.World.Speakers.TakeHeard();
+        StackManager.Instance.SpawnUIScreen("Mode3-MatchTheShape");
+        Music.startGamePlayMusic();
+        Player.Play(12);
+        Assert.Equal(["play"], Player.World.Speakers.TakeHeard().Select(heard => heard.Clip));
+    }
+
+    [Fact]
     public void A_story_silences_the_music_only_for_its_time()
     {
         var audio = AudioManager.Instance;
