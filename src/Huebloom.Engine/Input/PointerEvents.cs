@@ -83,7 +83,7 @@ internal sealed class PointerEvents(World world)
             CountClick(touch, clicked);
             Send<IClick>(clicked, touch, static (to, t) => to.Click(t));
         }
-        if (touch.IsDragging) Send<IDrop>(Listener<IDrop>(touch.Over), touch, static (to, t) => to.Drop(t));
+        if (touch.IsDragging && touch.Dragged.Alive()) Send<IDrop>(Listener<IDrop>(touch.Over), touch, static (to, t) => to.Drop(t));
         Finish(touch);
     }
 

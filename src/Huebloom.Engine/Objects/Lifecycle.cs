@@ -9,14 +9,18 @@ internal static class Lifecycle
         bool shown = node is { Active: true, Gone: false } && (node.IsRoot || node.Parent is { Shown: true });
         if (shown == node.Shown) return;
         Changes.Structure();
-        Mark(node, shown);
-        if (!shown)
+        var changed = new List<Node>();
+        Mark(node, shown, changed);
+        // Handlers may show, hide and move any of these meanwhile, so each is looked at again when its turn comes.
+        if (shown)
         {
-            Hide(node);
-            return;
+            foreach (var each in changed) Create(each);
+            foreach (var each in changed) Enable(each);
         }
-        Create(node);
-        Enable(node);
+        else
+        {
+            foreach (var each in changed) Disable(each);
+        }
     }
 
     public static void Begin(Component component)
@@ -50,33 +54,37 @@ internal static class Lifecycle
         }
     }
 
-    /// <summary>The end of the frame for everything destroyed in it: disabled first, then torn down.</summary>
+    /// <summary>The end of the frame for everything destroyed in it: all of it is disabled first, then torn down.</summary>
     public static void TearDown(Node node)
     {
-        foreach (var component in node.Components.ToArray())
-            if (component.IsOn)
-                Switch(component, false);
-        foreach (var child in node.Children.ToArray()) TearDown(child);
+        var changed = new List<Node>();
+        Mark(node, false, changed);
+        foreach (var each in changed) Disable(each);
+        End(node);
+    }
+
+    private static void End(Node node)
+    {
+        foreach (var child in node.Children.ToArray()) End(child);
         foreach (var component in node.Components.ToArray()) End(component);
-        node.Shown = false;
         node.ForgetChildren();
     }
 
-    private static void Mark(Node node, bool shown)
+    private static void Mark(Node node, bool shown, List<Node> changed)
     {
         node.Shown = shown;
         if (shown) node.Showings++;
+        changed.Add(node);
         foreach (var child in node.Children)
             if (child.Active)
-                Mark(child, shown);
+                Mark(child, shown, changed);
     }
 
     private static void Create(Node node)
     {
-        foreach (var component in node.Components.ToArray()) CreateOne(component);
-        foreach (var child in node.Children.ToArray())
-            if (child.Shown)
-                Create(child);
+        foreach (var component in node.Components.ToArray())
+            if (node.Shown)
+                CreateOne(component);
     }
 
     private static void CreateOne(Component component)
@@ -92,19 +100,15 @@ internal static class Lifecycle
         foreach (var component in node.Components.ToArray())
             if (component is { Enabled: true, Created: true, Gone: false } && node.Shown)
                 Switch(component, true);
-        foreach (var child in node.Children.ToArray())
-            if (child.Shown)
-                Enable(child);
     }
 
-    private static void Hide(Node node)
+    private static void Disable(Node node)
     {
         foreach (var component in node.Components.ToArray())
         {
-            if (component.IsOn && !node.Shown) Switch(component, false);
+            if (!node.Shown) Switch(component, false);
             if (!node.Shown) World.Current.Tasks.Stop(component, null);
         }
-        foreach (var child in node.Children.ToArray()) Hide(child);
     }
 
     public static void Guard(Action handler, Component component)

@@ -60,7 +60,12 @@ public sealed partial class Node
     public Vector2 ScreenPosition
     {
         get => Matrix.Translation;
-        set => LocalPosition = Parent == null ? value : Parent.FromScreen(value);
+        set
+        {
+            // Below an object of no size every place is the same one.
+            var place = Parent?.FromScreen(value) ?? value;
+            if (!float.IsNaN(place.X)) LocalPosition = place;
+        }
     }
 
     /// <summary>From own units, measured from the pivot, to the screen.</summary>
@@ -103,12 +108,12 @@ public sealed partial class Node
 
     private Vector2 AnchorPoint => (anchorMin + (anchorMax - anchorMin) * pivot - (Parent?.pivot ?? Vector2.Zero)) * ParentSize;
 
-    private void KeepPlaceUnder(Node parent)
+    private void HangInPlace(Node parent)
     {
         Squash = Vector2.One;
         var (place, whole) = (ScreenPosition, Matrix);
         Hang(parent);
-        Matrix3x2.Invert(parent.Matrix, out var back);
+        if (!Matrix3x2.Invert(parent.Matrix, out var back)) return;
         var own = whole * back;
         float width = new Vector2(own.M11, own.M12).Length(), height = own.GetDeterminant() / Math.Max(width, 1e-6f);
         Scale = new Vector2(width, height);

@@ -76,22 +76,19 @@ public sealed partial class Node
         if (this == Nothing || Gone || parent is { Gone: true }) return;
         parent ??= World.Current.Root;
         if (parent.IsIn(this)) throw new InvalidOperationException($"{Name} can't hang under itself");
-        if (keepScreenPlace) KeepPlaceUnder(parent);
+        if (keepScreenPlace) HangInPlace(parent);
         else Hang(parent);
+        Lifecycle.Update(this);
     }
 
-    internal void Hang(Node? parent)
+    private void Hang(Node parent)
     {
         Parent?.children.Remove(this);
         Parent = parent;
-        if (parent != null)
-        {
-            if (parent.children == NoChildren) parent.children = [];
-            parent.children.Add(this);
-        }
+        if (parent.children == NoChildren) parent.children = [];
+        parent.children.Add(this);
         Moved();
         Changes.Structure();
-        Lifecycle.Update(this);
     }
 
     /// <summary>A second object like this one, with all below it, in front of its siblings or under another parent.</summary>

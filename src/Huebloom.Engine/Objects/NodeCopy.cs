@@ -39,7 +39,7 @@ internal sealed class NodeCopy
             twins[component] = twin;
             copy.Add(twin);
         }
-        foreach (var child in original.Children) Grow(child).Hang(copy);
+        foreach (var child in original.Children) Grow(child).SetParent(copy);
         return copy;
     }
 

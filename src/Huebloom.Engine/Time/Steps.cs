@@ -7,7 +7,7 @@ internal sealed class Steps
     private readonly List<IAnimated?> animated = [];
     private readonly List<ILayout> layouts = [];
     private readonly List<(IResized Component, System.Numerics.Vector2 Size)> resized = [];
-    private readonly List<Component> starting = [];
+    private readonly List<Component?> starting = [];
 
     public void Add(Component component)
     {
@@ -21,7 +21,7 @@ internal sealed class Steps
     // Places are emptied and closed later, since a frame may be going through the lists.
     public void Remove(Component component)
     {
-        starting.Remove(component);
+        Empty(starting, component);
         if (component is IEachFrame each) Empty(eachFrame, each);
         if (component is IAnimated moving) Empty(animated, moving);
         if (component is ILayout layout) layouts.Remove(layout);
@@ -32,11 +32,9 @@ internal sealed class Steps
     {
         for (int i = 0; i < starting.Count; i++)
         {
-            var component = starting[i];
-            if (component.Started || !component.IsOn || component.Gone) continue;
+            if (starting[i] is not { Gone: false } component) continue;
             component.Started = true;
             Lifecycle.Guard(component.OnStart, component);
-            if (i >= starting.Count || starting[i] != component) i--;
         }
         starting.Clear();
     }

@@ -25,17 +25,20 @@ public class ObjectTests
         var child = new Node("child");
         child.Add(new Diary(lines, "b "));
         child.SetParent(parent);
+        var second = new Node("second child");
+        second.Add(new Diary(lines, "c "));
+        second.SetParent(parent);
         parent.SetParent(null);
-        Assert.Equal(["a create", "b create", "a enable", "b enable"], lines);
+        Assert.Equal(["a create", "b create", "c create", "a enable", "b enable", "c enable"], lines);
         lines.Clear();
         play.World.Step();
-        Assert.Equal(["a start", "b start", "a frame", "b frame"], lines);
+        Assert.Equal(["a start", "b start", "c start", "a frame", "b frame", "c frame"], lines);
         lines.Clear();
         parent.Destroy();
         Assert.False(child.Alive());
         Assert.Empty(lines);
         play.World.Step();
-        Assert.Equal(["a disable", "b disable", "b destroy", "a destroy"], lines);
+        Assert.Equal(["a disable", "b disable", "c disable", "b destroy", "c destroy", "a destroy"], lines);
     }
 
     [Fact]
@@ -101,5 +104,21 @@ public class ObjectTests
         var corner = child.ToScreen(new(50, 50));
         child.SetParent(far, keepScreenPlace: true);
         Assert.True(Vector2.Distance(corner, child.ToScreen(new(50, 50))) < 0.01f);
+    }
+
+    [Fact]
+    public void What_hangs_on_something_of_no_size_is_there_again_when_that_grows()
+    {
+        using var play = new Playground();
+        var popup = play.Make("popup");
+        var child = play.Make("child");
+        child.Position = new(100, 50);
+        popup.Scale = Vector2.Zero;
+        child.SetParent(popup, keepScreenPlace: true);
+        child.ScreenPosition = new(7, 7);
+        child.ScreenMoveTo(new(30, 30), 0.1f);
+        play.Play(0.2);
+        popup.Scale = Vector2.One;
+        Assert.True(child.Contains(child.Centre) && child.Matrix.GetDeterminant() > 0.5f, $"{child.Matrix}");
     }
 }

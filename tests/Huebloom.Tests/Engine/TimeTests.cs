@@ -92,6 +92,64 @@ public class TimeTests
     }
 
     [Fact]
+    public void A_task_that_stops_itself_comes_to_its_next_wait_and_who_waits_for_it_goes_on()
+    {
+        using var play = new Playground();
+        var owner = new Owner();
+        play.Make("owner", owner);
+        var lines = new List<string>();
+        owner.Run(Outer());
+        play.Play(0.5);
+        Assert.Equal(["stopped", "at the wait", "cleaned", "outer 6"], lines);
+
+        IEnumerator<Wait> Outer()
+        {
+            yield return owner.Run(Inner(), "Inner");
+            lines.Add($"outer {World.Current.Clock.Frame}");
+        }
+
+        IEnumerator<Wait> Inner()
+        {
+            try
+            {
+                yield return 0.1f;
+                owner.StopTask("Inner");
+                lines.Add("stopped");
+                yield return Reached();
+                lines.Add("never");
+            }
+            finally { lines.Add("cleaned"); }
+        }
+
+        Wait Reached()
+        {
+            lines.Add("at the wait");
+            return Wait.Frame;
+        }
+    }
+
+    [Fact]
+    public void A_component_switched_off_alone_keeps_its_tasks_and_may_start_new_ones()
+    {
+        using var play = new Playground();
+        var owner = new Owner();
+        var node = play.Make("owner", owner);
+        var lines = new List<string>();
+        owner.Run(Say(lines, 0.1f));
+        owner.Enabled = false;
+        owner.Run(Say(lines, 0.1f));
+        play.Play(0.2);
+        Assert.Equal(["begin", "begin", "6", "6"], lines);
+        node.Active = false;
+        owner.Run(Say(lines));
+        Assert.Equal(4, lines.Count);
+        owner.CallLater(() => lines.Add($"call {play.World.Clock.Frame}"), 0, "zero");
+        Assert.Equal(4, lines.Count);
+        play.Play(0.1);
+        Assert.Equal("call 13", lines[^1]);
+    }
+
+    [Fact]
     public void Game_time_can_stand_still_while_real_time_goes_on()
     {
         using var play = new Playground();
