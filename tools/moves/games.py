@@ -219,12 +219,12 @@ m.turn('head', '0:8 .32:9 .63:-8 .94:-9 1.25:8').face('0:-9,2 .32:-9,2 .47:0,-7 
 way_in(m, 'wheels-in', .4); way_out(m, 'wheels-out', .4)
 
 # ================================================================ leaning in from the edge (the game tilts him by 60 degrees)
-m = move('lean-thumb', 4, note='Up over the edge, a thumb for the child, and another; the pointing paw, held upright, passes for a thumb.')
-tu, td = '48/120*1.28', '36/121*1.16'
+m = move('lean-thumb', 4, note='Up over the edge, a thumb for the child, and another.')
+tu, td = '74/62*1.42', '62/68*1.3'
 m.stance('.14:0,30,0,.93 .38:0,-26,0,1.07 .56:0,-4,0,.99 .74:0,-10,0,1.01 1.36:0,8,-2,.98 1.54:0,-18,-3,1.04 1.75:0,-6,-2,1 2.5:0,8,2,.98 2.68:0,-18,3,1.04 2.9:0,-6,2,1 3.55:0,0,0,1.01')
-m.arms(L=f'.3:-4/-20 .56:{tu} .72:40/120*1.2 1.36:{td} 1.54:{tu} 1.74:40/120*1.2 2.5:{td} 2.68:{tu} 2.9:40/120*1.2 3.5:38/118*1.16 3.8:2/-6', R='.4:20/-30 .6:@388,548 3.4:@388,548 3.8:0/-4')
+m.arms(R=f'.3:-4/-20 .56:{tu} .72:68/65*1.35 1.36:{td} 1.54:{tu} 1.74:68/65*1.35 2.5:{td} 2.68:{tu} 2.9:68/65*1.35 3.5:{td} 3.8:2/-6', L='.4:20/-30 .6:@212,548 3.4:@212,548 3.8:0/-4')
 m.turn('head', '.2:0 .45:-8 1.36:-3 1.54:-9 2.5:5 2.68:9 3.4:6 3.8:0').face('.2:0,8 .42:0,-10 .8:-5,-4 2.2:-5,-3 2.6:7,-5 3.4:6,-3 3.8:0,0')
-m.look('hand-left', '0:paw .46:point 3.62:paw').mouth('0:smile .34:laugh 1.1:grin 2.5:laugh 3.5:smile').eyes('0:open .56:happy 1.2:open 1.5:happy 2.3:open 2.66:happy 3.5:open').brows('0:calm .3:up 3.6:calm').blink(.2).event(.4)
+m.look('hand-right', '0:paw .46:thumb 3.62:paw').mouth('0:smile .34:laugh 1.1:grin 2.5:laugh 3.5:smile').eyes('0:open .56:happy 1.2:open 1.5:happy 2.3:open 2.66:happy 3.5:open').brows('0:calm .3:up 3.6:calm').blink(.2).event(.4)
 
 m = move('lean-smile', 3, note='Up over the edge with a big smile, head to both sides; never mind, says the face.')
 m.stance('.14:0,30,0,.93 .38:0,-22,0,1.06 .58:0,-4,0,.99 .78:0,-9,0,1.01 1.25:0,4,-4,.985 1.6:0,-6,-5,1.01 2:0,4,4,.985 2.35:0,-6,5,1.01 2.7:0,0,0,1')
