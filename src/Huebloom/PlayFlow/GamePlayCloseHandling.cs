@@ -28,6 +28,9 @@ public sealed class GamePlayCloseHandling : Component, IAppEvents
     /// <summary>Says where the handle leads while the track is not seen.</summary>
     [Part("Handle/Home")] private Node homeMark = null!;
 
+    /// <summary>A board comes.</summary>
+    [Part] public Clip? NextBoardSound;
+
     private Vector2 handPlace;
 
     /// <summary>From the press of the slider until it is let go or has led home.</summary>

@@ -37,6 +37,7 @@ public abstract class PlayMode : Component, IPlayMode
     protected override void OnStart()
     {
         if (GameUIController.Instance.UICanvas.Child("GamePlayPipkin/GamePlay-Lion") is { } lion) lion.Active = true;
+        PlayBoardSound();
         RemoveFireworks();
     }
 
@@ -55,7 +56,7 @@ public abstract class PlayMode : Component, IPlayMode
         else InputController.Instance.DisableInput();
         Frame.HideNext();
         StopHints();
-        Node.Get<AudioSource>()?.Play();
+        PlayBoardSound();
         if (Lion is { } lion) lion.userIntract = false;
         if (IsBetweenLevels) ScreenManager.Instance.DestroyPreviousScreens();
         else Run(Next(), nameof(Next));
@@ -100,6 +101,8 @@ public abstract class PlayMode : Component, IPlayMode
         Lion?.Idle();
         Node.Destroy();
     }
+
+    private void PlayBoardSound() => AudioManager.Instance.PlayClip(Frame.NextBoardSound, 0, SoundType.sfx);
 
     // Other screens may have left them in the sky.
     private static void RemoveFireworks() => GameUIController.Instance.GamePlayBG.Child("Img-Sky/blast_color_fireworks")?.Destroy();
