@@ -68,13 +68,14 @@ public sealed partial class UserDataManager : Singleton<UserDataManager>
         SaveStudentData();
     }
 
-    /// <summary>Loads the file of the child who plays now; without one, "Child 1" steps in.</summary>
+    /// <summary>Loads the file of the child who plays now. Without one "Child 1" steps in, and if that is there already, the child begins anew.</summary>
     public void LoadCurrentUserData()
     {
         studentData.Value = ReadChild(CurrentActiveFile);
         if (StudentData == null)
         {
             CreateDataXML(ChildTemplate.Name);
+            CreateDataXML(CurrentActiveFile);
             studentData.Value = ReadChild(CurrentActiveFile);
         }
         CallLater(OnFireLoadUserEvent, 0.6f);

@@ -154,6 +154,19 @@ public sealed class ProfileStoreTests : IDisposable
     }
 
     [Fact]
+    public void A_child_whose_file_is_gone_begins_anew_under_its_name()
+    {
+        Store.CreateNewUserXML("Anna");
+        Store.CreateNewUserXML("Ben");
+        foreach (string file in Directory.GetFiles(game.Folder, "Anna*")) File.Delete(file);
+        UserDataManager.CurrentActiveFile = "Anna";
+        Store.LoadCurrentUserData();
+        Store.AddGiftsIntoXml("7");
+        Assert.Equal(("Anna", 1, "Child 1, Anna, Ben"), (UserDataManager.CurrentActiveFile, UserDataManager.GetElementCount("Gifts"), Names));
+        Assert.True(File.Exists(Path("Anna.xml")));
+    }
+
+    [Fact]
     public void What_a_file_lacks_is_added_when_it_is_loaded()
     {
         File.WriteAllText(Path("Child 1.xml"), """<Any><Prefference><isFillMode Type="int" Value="1" /></Prefference><CertificateData><Certificate id="3" completeDate="" completeCount="9" /></CertificateData></Any>""");
