@@ -23,8 +23,8 @@ public class LabelTests
         for (int i = 0; i < 100; i++) play.World.Draw(surface.Canvas);
         long before = GC.GetAllocatedBytesForCurrentThread();
         for (int i = 0; i < 1000; i++) play.World.Draw(surface.Canvas);
-        // The runtime itself may take a little meanwhile.
-        Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, 999);
+        // One object a frame would be 24,000 bytes; a collection in between counts as up to 8,000.
+        Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, 9_999);
         Assert.Empty(play.World.Journal.Troubles);
     }
 }
