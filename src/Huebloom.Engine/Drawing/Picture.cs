@@ -15,14 +15,14 @@ public sealed class Picture
     private readonly bool isCut;
     private SKPicture? recorded;
 
+    /// <exception cref="FormatException">The drawing does not say how large it is.</exception>
     internal Picture(PictureStore store, Recipe recipe, XElement drawing)
     {
         this.store = store;
         this.recipe = recipe;
         Path = recipe.Path;
         Name = Path[(Path.LastIndexOf('/') + 1)..];
-        float[] sheet = SvgReader.Numbers(drawing.Attribute("viewBox")!.Value);
-        box = recipe.Box ?? SKRect.Create(sheet[0], sheet[1], sheet[2], sheet[3]);
+        box = recipe.Box ?? SvgReader.Sheet(drawing);
         unit = recipe.Size == 0 ? 1 : recipe.Size / Math.Max(box.Width, box.Height);
         isCut = drawing.Attribute("overflow")?.Value == "hidden";
         Width = box.Width * unit;

@@ -9,8 +9,9 @@ public readonly record struct PictureSlice(float Left, float Top, float Right, f
     internal static PictureSlice Read(string? note)
     {
         if (note == null) return default;
-        float[] n = SvgReader.Numbers(note);
-        return new PictureSlice(n[0], n[1], n[2], n[3]);
+        return SvgReader.Numbers(note) is [var left, var top, var right, var bottom]
+            ? new PictureSlice(left, top, right, bottom)
+            : throw new FormatException("data-slice should be four numbers: left, top, right and bottom");
     }
 
     public static PictureSlice operator *(PictureSlice slice, float by) => new(slice.Left * by, slice.Top * by, slice.Right * by, slice.Bottom * by);

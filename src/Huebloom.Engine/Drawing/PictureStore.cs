@@ -65,13 +65,23 @@ public sealed class PictureStore
     /// </summary>
     public Picture? Get(string path)
     {
-        if (!pictures.TryGetValue(path, out var picture))
-        {
-            if (files.Value.Find(path) is { } recipe && files.Value.Open(recipe.Drawing) is { } drawing) picture = new Picture(this, recipe, drawing);
-            else journal.WriteOnce($"There is no picture '{path}'");
-            pictures[path] = picture;
-        }
+        if (!pictures.TryGetValue(path, out var picture)) pictures[path] = picture = Make(path);
         return picture;
+    }
+
+    private Picture? Make(string path)
+    {
+        if (files.Value.Find(path) is not { } recipe)
+        {
+            journal.WriteOnce($"There is no picture '{path}'");
+            return null;
+        }
+        try { return files.Value.Open(recipe.Drawing) is { } drawing ? new Picture(this, recipe, drawing) : null; }
+        catch (FormatException problem)
+        {
+            journal.WriteOnce($"{recipe.Drawing}.svg: {problem.Message}");
+            return null;
+        }
     }
 
     /// <summary>The drawing at a path, as the artist made it, for those who take it apart; none when it is missing or broken.</summary>

@@ -25,6 +25,13 @@ public static class SvgReader
         return recorder.EndRecording();
     }
 
+    /// <summary>The sheet that a drawing lies on.</summary>
+    /// <exception cref="FormatException">Its viewBox does not tell one.</exception>
+    public static SKRect Sheet(XElement drawing) =>
+        Numbers(drawing.Attribute("viewBox")?.Value ?? "") is [var left, var top, > 0 and var width, > 0 and var height]
+            ? SKRect.Create(left, top, width, height)
+            : throw new FormatException("viewBox should be four numbers: left, top, width and height");
+
     /// <summary>The numbers of a list such as "0 0 600 800".</summary>
     public static float[] Numbers(string text) =>
         Array.ConvertAll(text.Split([' ', ','], StringSplitOptions.RemoveEmptyEntries), number => float.Parse(number, CultureInfo.InvariantCulture));

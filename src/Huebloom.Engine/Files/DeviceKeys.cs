@@ -15,15 +15,16 @@ public sealed class DeviceKeys
     internal DeviceKeys(Store files)
     {
         this.files = files;
-        if (files.ReadText(FileName) is not { } text) return;
+        if (!files.Exists(FileName)) return;
         try
         {
-            foreach (var (key, value) in JsonSerializer.Deserialize<Dictionary<string, string>>(text) ?? []) values[key] = value;
+            // People may have written a number without quotation marks.
+            foreach (var (key, value) in JsonSerializer.Deserialize<Dictionary<string, JsonElement>>(files.ReadText(FileName) ?? "") ?? []) values[key] = value.ToString();
         }
         catch (JsonException problem)
         {
             Log.Error($"{FileName}, line {problem.LineNumber + 1}: {problem.Message} It is kept as {FileName}.broken.");
-            files.Write(FileName + ".broken", text);
+            files.SetAside(FileName);
         }
     }
 

@@ -49,32 +49,24 @@ public sealed class Store
     public bool Write(string name, string text) => Write(name, PlainUtf8.GetBytes(text));
 
     /// <summary>False when the file could not be written; the old one is then still there.</summary>
-    public bool Write(string name, byte[] bytes)
+    public bool Write(string name, byte[] bytes) => Try(name, path =>
     {
-        try
-        {
-            string path = Path(name), fresh = path + ".new";
-            Directory.CreateDirectory(System.IO.Path.GetDirectoryName(path)!);
-            using (var file = new FileStream(fresh, FileMode.Create, FileAccess.Write))
-            {
-                file.Write(bytes);
-                file.Flush(flushToDisk: false);
-            }
-            File.Move(fresh, path, overwrite: true);
-            return true;
-        }
-        catch (Exception problem) when (IsFileTrouble(problem))
-        {
-            Log.Problem(problem, name);
-            return false;
-        }
-    }
+        string fresh = path + ".new";
+        Directory.CreateDirectory(System.IO.Path.GetDirectoryName(path)!);
+        File.WriteAllBytes(fresh, bytes);
+        File.Move(fresh, path, overwrite: true);
+    });
 
-    public bool Delete(string name)
+    public bool Delete(string name) => Try(name, File.Delete);
+
+    /// <summary>Keeps a file that can't be understood for people to look at, as "NAME.broken".</summary>
+    public bool SetAside(string name) => Try(name, path => File.Move(path, path + ".broken", overwrite: true));
+
+    private bool Try(string name, Action<string> act)
     {
         try
         {
-            File.Delete(Path(name));
+            act(Path(name));
             return true;
         }
         catch (Exception problem) when (IsFileTrouble(problem))

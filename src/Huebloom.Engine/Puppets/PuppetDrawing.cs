@@ -50,7 +50,7 @@ public sealed class PuppetDrawing
     /// <exception cref="System.Xml.XmlException">The drawing is broken; the message tells the line.</exception>
     public static PuppetDrawing Read(XElement root)
     {
-        float[] box = SvgReader.Numbers(root.Attribute("viewBox")?.Value ?? "0 0 600 800");
+        var box = SvgReader.Sheet(root);
         var parts = new List<PuppetPart>();
         int looks = 0;
         foreach (var element in root.Elements().Where(e => e.Name.LocalName != "defs"))
@@ -61,7 +61,7 @@ public sealed class PuppetDrawing
         }
         parts.Add(new PuppetPart(Whole, parts.Find(part => part.Name == Shadow)?.Joint ?? Vector2.Zero, null, []));
         float shifts = root.Attribute("data-shifts") is { } set ? SvgReader.Numbers(set.Value)[0] : 1;
-        return new PuppetDrawing(SKRect.Create(box[0], box[1], box[2], box[3]), shifts, parts);
+        return new PuppetDrawing(box, shifts, parts);
     }
 
     /// <summary>The number of a part, or -1.</summary>

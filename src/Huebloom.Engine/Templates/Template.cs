@@ -59,12 +59,21 @@ public static class Template
                 Log.Error($"{Path.GetFileName(key.File)}, line {problem.LineNumber}: {problem.Message}");
                 return null;
             }
+            catch (Exception problem) when (Store.IsFileTrouble(problem))
+            {
+                Log.Error($"{Path.GetFileName(key.File)}: {problem.Message}");
+                return null;
+            }
         });
 
-    private sealed class Builder(string folder, string path, Dictionary<string, string> names)
+    /// <param name="user">The builder of the template that uses this one.</param>
+    private sealed class Builder(string folder, string path, Dictionary<string, string> names, Builder? user = null)
     {
+        private XElement? whole;
+
         public Node Build(XElement element)
         {
+            whole ??= element;
             string kind = element.Name.LocalName;
             var node = kind == "use" ? Use(element) : Make(element, kind);
             foreach (var attribute in element.Attributes()) Set(node, attribute);
@@ -86,10 +95,13 @@ public static class Template
         private Node Use(XElement element)
         {
             string other = element.Attribute("template") is { } named ? Text(named) : "";
-            if (Load(folder, other) is { } used) return new Builder(folder, used.Path, used.Names).Build(used.Element);
-            Complain(element, $"there is no template '{other}'");
+            if (Load(folder, other) is not { } used) Complain(element, $"there is no template '{other}'");
+            else if (IsWithin(used.Element)) Complain(element, $"'{other}' would use itself without end");
+            else return new Builder(folder, used.Path, used.Names, this).Build(used.Element);
             return new Node();
         }
+
+        private bool IsWithin(XElement template) => whole == template || user?.IsWithin(template) == true;
 
         private void AddChild(Node node, XElement child)
         {

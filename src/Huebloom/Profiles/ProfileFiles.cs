@@ -30,7 +30,7 @@ internal static class ProfileFiles
         }
         if (Files.ReadText(copy) is not { } saved || Parse(saved, copy) is not { } rescued) return null;
         Log.Warning($"{file} could not be read: its last good copy is used");
-        if (text != null) Files.Write(file + ".broken", text);
+        if (text != null) Files.SetAside(file);
         Files.Write(file, saved);
         return rescued;
     }

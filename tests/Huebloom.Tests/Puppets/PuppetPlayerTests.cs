@@ -182,7 +182,7 @@ public sealed class PuppetPlayerTests : IDisposable
     [Theory]
     [InlineData("moves/test.xml", "<moves>\n<move name=\"wave\" length=\"x\"></move></moves>", "test.xml, line 2")]
     [InlineData("moves/test.tsv", "role\tname\tmove\nhost\tSlow\twave\tsoon", "test.tsv, line 2")]
-    [InlineData("pictures/characters/test.svg", "<svg>\n<g>\n<path d='?'/></g></svg>", "test.svg: <path>")]
+    [InlineData("pictures/characters/test.svg", "<svg viewBox='0 0 9 9'>\n<g>\n<path d='?'/></g></svg>", "test.svg: <path>")]
     public void Broken_files_are_named_and_the_puppet_keeps_time(string file, string text, string said)
     {
         using var other = new Playground();

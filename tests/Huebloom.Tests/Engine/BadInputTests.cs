@@ -1,0 +1,84 @@
+using Huebloom.Drive;
+using Huebloom.Engine;
+
+namespace Huebloom.Tests.Engine;
+
+/// <summary>Broken files are named and the rest goes on.</summary>
+public sealed class BadInputTests : IDisposable
+{
+    private readonly string folder = Directory.CreateTempSubdirectory("huebloom-").FullName;
+
+    public void Dispose() => Directory.Delete(folder, recursive: true);
+
+    [Theory]
+    [InlineData("")]
+    [InlineData("no xml")]
+    [InlineData("<svg><rect width='9' height='9'/></svg>")]
+    [InlineData("<svg viewBox='0 0 9'><rect width='9' height='9'/></svg>")]
+    [InlineData("<svg viewBox='a b c d'><rect width='9' height='9'/></svg>")]
+    [InlineData("<svg viewBox='0 0 0 0'><rect width='9' height='9'/></svg>")]
+    [InlineData("<svg viewBox='0 0 9 9' data-slice='1'><rect width='9' height='9'/></svg>")]
+    [InlineData("<svg viewBox='0 0 9 9'><rect width='9' height='9' fill='url(#gone)'/></svg>")]
+    [InlineData("<svg viewBox='0 0 9 9'><rect width='many' height='9'/></svg>")]
+    [InlineData("<svg viewBox='0 0 9 9'><g transform='turn'><rect width='9' height='9'/></g></svg>")]
+    public void A_broken_drawing_is_named_and_its_screen_is_shown(string drawing)
+    {
+        using var play = new Playground();
+        play.WriteContent("pictures/ui/torn.svg", drawing);
+        play.WriteContent("resources/Test.xml", "<object><image picture='ui/torn'/><image name='Last' mode='Sliced' picture='ui/torn'/><puppet character='ui/torn'/></object>");
+        Assert.NotNull(Template.Create("Test")?.Child("Last"));
+        using var paper = new SkiaSharp.SKBitmap(1136, 640);
+        using var canvas = new SkiaSharp.SKCanvas(paper);
+        for (int frame = 0; frame < 3; frame++)
+        {
+            play.World.Step();
+            play.World.Draw(canvas);
+        }
+        Assert.InRange(play.World.Journal.Troubles.Count, 1, 3);
+        Assert.All(play.World.Journal.Troubles, trouble => Assert.Contains("torn", trouble.Text));
+    }
+
+    [Fact]
+    public void A_template_that_is_gone_or_uses_itself_is_named()
+    {
+        using var play = new Playground();
+        play.WriteContent("resources/Gone.xml", "<object/>");
+        play.WriteContent("resources/Ring.xml", "<object><use template='Ring'/><object name='Last'/></object>");
+        File.Delete(Path.Combine(play.World.Content.Folder, "resources/Gone.xml"));
+        Assert.Null(Template.Create("Gone"));
+        Assert.NotNull(Template.Create("Ring")?.Child("Last"));
+        Assert.Equal(2, play.World.Journal.Troubles.Count);
+        Assert.Contains("Gone.xml", play.World.Journal.Troubles[0].Text);
+        Assert.Contains("Ring.xml, line 1", play.World.Journal.Troubles[1].Text);
+    }
+
+    [Theory]
+    [InlineData("")]
+    [InlineData("{ \"kept\": \"7\",")]
+    [InlineData("[1]")]
+    public void Broken_device_keys_are_kept_aside(string json)
+    {
+        File.WriteAllText(Path.Combine(folder, "device.json"), json);
+        using var game = new Player(Options.Read(["--data", folder, "--seed", "1"]));
+        game.Play(1);
+        Assert.Contains(game.World.Journal.Troubles, trouble => trouble.Text.Contains("device.json"));
+        Assert.Equal(json, File.ReadAllText(Path.Combine(folder, "device.json.broken")));
+        Assert.StartsWith("{", File.ReadAllText(Path.Combine(folder, "device.json")));
+    }
+
+    [Fact]
+    public void Where_nothing_can_be_written_the_game_is_played_all_the_same()
+    {
+        string file = Path.Combine(folder, "file");
+        File.WriteAllText(file, "");
+        using var game = new Player(Options.Read(["--data", Path.Combine(file, "data"), "--seed", "1", "--offline"]));
+        Assert.True(game.PlayUntil(() => InputController.canInput && game.Top is "MainScreen" or "OnBoardingHelpPopup", 30));
+        game.World.Keys.Set("some", 5);
+        game.Play(1);
+        int said = game.World.Journal.Troubles.Count;
+        game.Play(5);
+        Assert.Equal(5, game.World.Keys.GetInt("some"));
+        Assert.InRange(game.World.Journal.Troubles.Count, 1, said + 5);
+        Assert.DoesNotContain(game.World.Journal.Troubles, trouble => trouble.Text.Contains("NullReference"));
+    }
+}
