@@ -6,8 +6,8 @@ namespace Huebloom;
 /// <summary>A game whose things a child carries about.</summary>
 public interface IDragBoard
 {
-    /// <summary>A finger came down on something of the board. True: it goes along with the finger.</summary>
-    bool OnTouchStart(Node touched);
+    /// <summary>A finger came down on something of the board. Answers what goes along with the finger: this, the end of a line, or nothing.</summary>
+    Node? OnTouchStart(Node touched);
 
     /// <summary>The thing is being carried.</summary>
     void OnDragObject(Node held);
@@ -78,9 +78,7 @@ public sealed class FingerDrag : Component, IEachFrame
     private void Begin(Touch touch)
     {
         if (!InputController.canInput || ConstantData.isClosePressed || !IsOpen(touch) || Shape.At(touch.Position)?.Node is not { } touched) return;
-        // Still on its way back: it is at home now.
-        World.Tweens.Stop(touched, Back, complete: true);
-        if (board.OnTouchStart(touched)) Take(touched, touch);
+        if (board.OnTouchStart(touched) is { } thing) Take(thing, touch);
     }
 
     // What lies over the board, such as a popup, is touched instead.
@@ -93,6 +91,8 @@ public sealed class FingerDrag : Component, IEachFrame
 
     private void Take(Node thing, Touch touch)
     {
+        // Still on its way back: it is at home now.
+        World.Tweens.Stop(thing, Back, complete: true);
         (finger, held, home, size, order) = (touch, thing, thing.Position, thing.Scale, thing.Order);
         thing.Order = InHand;
         thing.ScaleTo(Grown, 0.09f);

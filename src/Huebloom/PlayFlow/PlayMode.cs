@@ -12,10 +12,10 @@ public abstract class PlayMode : Component, IPlayMode
 
     [Part("GamePlayClose")] protected GamePlayCloseHandling Frame = null!;
 
-    protected abstract LevelEnd LevelEnd { get; }
+    // From Next until the new board comes; a popup or a reward may be up.
+    private bool isBetweenLevels;
 
-    /// <summary>From Next until the new board comes: a popup or reward may be up, and the board takes no touches.</summary>
-    protected bool IsBetweenLevels { get; private set; }
+    protected abstract LevelEnd LevelEnd { get; }
 
     private static GamePlay_Lion? Lion => GamePlay_Lion.Instance;
 
@@ -28,16 +28,13 @@ public abstract class PlayMode : Component, IPlayMode
     /// <summary>A level counts, once. Games that remember how far the child has come go on by one.</summary>
     protected virtual void LevelCounted() { }
 
-    /// <summary>The next board comes in; at the end it shows the slider and lets the child in.</summary>
+    /// <summary>The next board comes in. It ends with <see cref="LetIn"/>.</summary>
     protected abstract IEnumerator<Wait> NextBoard();
-
-    /// <summary>The child goes home: what would outlive the screen ends here.</summary>
-    protected virtual void Closing() { }
 
     protected override void OnStart()
     {
         if (GameUIController.Instance.UICanvas.Child("GamePlayPipkin/GamePlay-Lion") is { } lion) lion.Active = true;
-        PlayBoardSound();
+        Play(Frame.NextBoardSound);
         RemoveFireworks();
     }
 
@@ -56,15 +53,22 @@ public abstract class PlayMode : Component, IPlayMode
         else InputController.Instance.DisableInput();
         Frame.HideNext();
         StopHints();
-        PlayBoardSound();
+        Play(Frame.NextBoardSound);
         if (Lion is { } lion) lion.userIntract = false;
-        if (IsBetweenLevels) ScreenManager.Instance.DestroyPreviousScreens();
+        if (isBetweenLevels) ScreenManager.Instance.DestroyPreviousScreens();
         else Run(Next(), nameof(Next));
+    }
+
+    /// <summary>The board is ready: the way home is open, and a moment later the child can play.</summary>
+    protected void LetIn(float after = 1.5f)
+    {
+        InputController.Instance.DisableInputForDelay(after);
+        Frame.ShowSlider(true);
     }
 
     private IEnumerator<Wait> Next()
     {
-        IsBetweenLevels = true;
+        isBetweenLevels = true;
         Frame.ShowSlider(false);
         yield return Run(ClearBoard());
         if (LevelEnd.HandsOverCertificate && CertificateUnlockPopup.Open() is { } popup) yield return Until(() => popup.Gone);
@@ -75,7 +79,7 @@ public abstract class PlayMode : Component, IPlayMode
         if (Lion is { } lion && LevelEnd.Show is { } show) lion.Run(show(lion));
         yield return ShowBeforeBoard;
         BackgroundMove.instance?.MoveBackground();
-        IsBetweenLevels = false;
+        isBetweenLevels = false;
         Run(NextBoard());
     }
 
@@ -93,7 +97,7 @@ public abstract class PlayMode : Component, IPlayMode
     {
         StopAllTasks();
         CancelAllCalls();
-        Closing();
+        Node.Get<FingerDrag>()?.GiveBack();
         ConstantData.isGiftBoxPressed.Value = false;
         if (Lion is { } lion) lion.userIntract = false;
         InputController.Instance.DisableInputForDelay(CloseLock);
@@ -102,7 +106,10 @@ public abstract class PlayMode : Component, IPlayMode
         Node.Destroy();
     }
 
-    private void PlayBoardSound() => AudioManager.Instance.PlayClip(Frame.NextBoardSound, 0, SoundType.sfx);
+    /// <summary>The narrator's clips are named as they are spoken.</summary>
+    protected static void Say(string words) => Play(AssetDeliveryGoogleController.LoadAudioFromAssetBundle(words), SoundType.vocal);
+
+    protected static void Play(Clip? clip, SoundType type = SoundType.sfx, float after = 0) => AudioManager.Instance.PlayClip(clip, after, type);
 
     // Other screens may have left them in the sky.
     private static void RemoveFireworks() => GameUIController.Instance.GamePlayBG.Child("Img-Sky/blast_color_fireworks")?.Destroy();

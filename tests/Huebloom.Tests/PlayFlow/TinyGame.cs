@@ -40,7 +40,6 @@ internal sealed class TinyGame : PlayMode
     {
         Told.Add("next board");
         yield return 0.5f;
-        InputController.Instance.EnableInput();
-        Frame.ShowSlider(true);
+        LetIn(after: 0);
     }
 }

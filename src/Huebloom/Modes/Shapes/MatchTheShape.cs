@@ -50,8 +50,7 @@ public sealed class MatchTheShape : MatchingGame
         Run(MatchHint());
         RestartHints();
         yield return 0.7f;
-        InputController.Instance.DisableInputForDelay(1.5f);
-        Frame.ShowSlider(true);
+        LetIn();
     }
 
     private static string[] DrawShapes(int count)

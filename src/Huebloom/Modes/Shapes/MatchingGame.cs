@@ -85,15 +85,15 @@ public abstract class MatchingGame : PlayMode, IDragBoard
                 toy.Feel("Hint", "Hint");
     }
 
-    public bool OnTouchStart(Node touched)
+    public Node? OnTouchStart(Node touched)
     {
         var toy = touched.Get<ShapeToy>();
         SayName(toy?.ShapeName ?? touched.GetAbove<Silhouette>()?.Node.Name);
-        if (toy == null) return false;
+        if (toy == null) return null;
         RestartHints();
         Play(ObjectPickSound);
         toy.Face.Show("Hint");
-        return true;
+        return touched;
     }
 
     private void SayName(string? shapeName)
@@ -152,8 +152,6 @@ public abstract class MatchingGame : PlayMode, IDragBoard
         foreach (var toy in Board.BottomObj) toy.Face.LookAway();
     }
 
-    protected override void Closing() => drag.GiveBack();
-
     private void Refuse(ShapeToy toy, Silhouette silhouette)
     {
         toy.Feel("Sad", "Sad");
@@ -204,8 +202,4 @@ public abstract class MatchingGame : PlayMode, IDragBoard
         Play(joy switch { 0 => RightMatchAnimaSound1, 1 => RightMatchAnimaSound2, _ => RightMatchAnimaSound3 });
         joy = (joy + 1) % Joys.Length;
     }
-
-    protected static void Say(string words) => Play(AssetDeliveryGoogleController.LoadAudioFromAssetBundle(words), SoundType.vocal);
-
-    protected static void Play(Clip? clip, SoundType type = SoundType.sfx, float after = 0) => AudioManager.Instance.PlayClip(clip, after, type);
 }
