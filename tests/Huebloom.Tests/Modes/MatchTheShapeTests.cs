@@ -177,7 +177,7 @@ public class MatchTheShapeTests
     }
 
     [Fact]
-    public void What_is_touched_says_its_name_but_not_twice_at_once()
+    public void What_is_touched_says_its_name_but_not_twice_at_once_and_can_be_carried_off_right_away()
     {
         using var game = Open();
         var player = game.Player;
@@ -189,6 +189,8 @@ public class MatchTheShapeTests
         player.Play(1);
         player.Tap(toy.Node.Centre);
         Assert.Contains(toy.ShapeName, Heard(player));
+        Drag(player, toy, PlaceOf(toy).Node.Centre);
+        Assert.True(toy.IsPlaced);
     }
 
     [Fact]

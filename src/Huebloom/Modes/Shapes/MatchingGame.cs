@@ -137,9 +137,11 @@ public abstract class MatchingGame : PlayMode, IDragBoard
             Place(toy, silhouette);
             return true;
         }
+        // Whoever taps before carrying doesn't wait.
+        if (silhouette == null && held.LocalPosition.Length() <= Touched) return false;
         InputController.Instance.DisableInputForDelay(0.7f);
         if (silhouette != null) Refuse(toy, silhouette);
-        else if (held.LocalPosition.Length() > Touched) Play(WrongMatchSound);
+        else Play(WrongMatchSound);
         return false;
     }
 
