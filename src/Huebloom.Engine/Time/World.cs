@@ -109,6 +109,8 @@ public sealed class World : IDisposable
     public void Dispose()
     {
         current = this;
+        // Whoever puts things in order as it is hidden still finds the others.
+        Root.Active = false;
         Root.Destroy();
         TearDownDestroyed();
         Keys.Save();

@@ -211,6 +211,17 @@ public class MatchTheShapeTests
         Assert.DoesNotContain(player.World.Journal.Troubles, line => line.Level == LogLevel.Exception);
     }
 
+    [Fact]
+    public void The_program_can_end_in_the_middle_of_the_game()
+    {
+        using var game = Open();
+        var player = game.Player;
+        player.Press(Toys()[0].Node.Centre);
+        player.Play(0.1);
+        player.Dispose();
+        Assert.DoesNotContain(player.World.Journal.Troubles, line => line.Level == LogLevel.Exception);
+    }
+
     [Theory]
     [InlineData(1)]
     [InlineData(2)]
