@@ -18,7 +18,18 @@ need() {
 }
 
 # build PROJECT WHERE: builds the project in this folder into bin/WHERE, unless nothing changed since the last time.
+# Two at once wait for each other, where the system has a way to; what they start must not keep the lock.
 build() {
+    mkdir -p bin
+    exec 9>bin/lock
+    ! command -v flock >/dev/null || flock 9
+    build_changed "$@" 9>&-
+    local status=$?
+    exec 9>&-
+    return $status
+}
+
+build_changed() {
     local project=$1 where=bin/$2 each log
     if ! command -v dotnet >/dev/null; then
         echo "Huebloom is built with the .NET 10 SDK, which is not here: https://dotnet.microsoft.com/download" >&2
