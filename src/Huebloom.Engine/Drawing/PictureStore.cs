@@ -9,7 +9,7 @@ public sealed class PictureStore
     /// <summary>Frames after which what was not drawn is given back.</summary>
     private const int Memory = 600;
 
-    /// <summary>How many pictures a frame may be painted anew for another size; the others keep their old image a little longer.</summary>
+    /// <summary>For how many pictures a frame may begin another size; the others keep their old image a little longer.</summary>
     private const int RefreshesPerFrame = 2;
 
     /// <summary>Frames that a window must keep its size before pictures follow it.</summary>

@@ -6,13 +6,12 @@ namespace Huebloom.Engine;
 /// </summary>
 internal sealed class RasterShelf(Picture picture, PictureStore store)
 {
-    /// <summary>Frames for which a size must be asked for before it is painted, when another one will do meanwhile.</summary>
+    /// <summary>Frames for which a size must be asked for before it is painted, when another one will do meanwhile, and that the painting may take.</summary>
     private const int Patience = 20;
 
     private readonly List<Place> places = [];
     private Task<Raster?>? coming;
-    private float comingScale;
-    private int comingSince;
+    private (int Step, float WindowScale, int Since) comingFor;
     private bool isBlank;
 
     public long Bytes { get; private set; }
@@ -21,9 +20,13 @@ internal sealed class RasterShelf(Picture picture, PictureStore store)
     public Task Begin()
     {
         if (Bytes > 0 || isBlank) return Task.CompletedTask;
-        if (coming != null) return coming;
-        float scale = store.Scale;
-        (comingScale, comingSince) = (scale, store.Frame);
+        return coming ?? Begin(0);
+    }
+
+    private Task Begin(int step)
+    {
+        comingFor = (step, store.Scale, store.Frame);
+        float scale = ScaleOf(step);
         return coming = Task.Run(() => picture.Paint(scale));
     }
 
@@ -31,9 +34,9 @@ internal sealed class RasterShelf(Picture picture, PictureStore store)
     public Raster? For(float scale, float atRest)
     {
         if (isBlank) return null;
-        if (coming != null)
+        if (coming != null && (Bytes == 0 || coming.IsCompleted || store.Frame > comingFor.Since + Patience))
         {
-            Put(At(0), coming.GetAwaiter().GetResult(), comingScale);
+            Put(At(comingFor.Step), coming.GetAwaiter().GetResult(), comingFor.WindowScale);
             coming = null;
         }
         var place = At(Step(scale));
@@ -41,13 +44,14 @@ internal sealed class RasterShelf(Picture picture, PictureStore store)
         if (place.Raster != null && place.WindowScale == store.Scale) return place.Raster;
         if (store.IsExact) return Paint(place);
         if (Nearest(scale) is not { } other) return Paint(At(Math.Max(Step(scale), Step(atRest))));
-        return place.Asked >= Patience && store.MayRefresh() ? Paint(place) : other;
+        if (place.Asked >= Patience && coming == null && store.MayRefresh()) Begin(place.Step);
+        return other;
     }
 
     /// <summary>Gives back the images that were not drawn since a frame.</summary>
     public void Forget(int since)
     {
-        if (coming != null && comingSince < since)
+        if (coming != null && comingFor.Since < since)
         {
             coming.ContinueWith(static late => late.Result?.Dispose(), TaskContinuationOptions.OnlyOnRanToCompletion);
             coming = null;
@@ -59,6 +63,8 @@ internal sealed class RasterShelf(Picture picture, PictureStore store)
             places.RemoveAt(i);
         }
     }
+
+    private float ScaleOf(int step) => store.Scale * MathF.Pow(2, step / 2f);
 
     private int Step(float scale) => (int)MathF.Ceiling(2 * MathF.Log2(scale / store.Scale) - 0.2f);
 
@@ -84,7 +90,7 @@ internal sealed class RasterShelf(Picture picture, PictureStore store)
 
     private Raster? Paint(Place place)
     {
-        Put(place, picture.Paint(store.Scale * MathF.Pow(2, place.Step / 2f)), store.Scale);
+        Put(place, picture.Paint(ScaleOf(place.Step)), store.Scale);
         isBlank = place.Raster == null;
         return place.Raster;
     }
