@@ -33,10 +33,20 @@ internal sealed record ScreenCost(int Pictures, double Frame, double Play, doubl
         world.Draw(recorder.BeginRecording(SKRect.Create(window.Width, window.Height)));
         using var images = recorder.EndRecording();
         double[] costs = Milliseconds(Whole, world.Step, () => Paint(canvas => canvas.DrawPicture(images)));
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        for (int i = 0; i < Frames; i++) Whole();
-        long bytes = (GC.GetAllocatedBytesForCurrentThread() - before) / Frames;
-        return new ScreenCost(world.Scene.Count, costs[0], costs[1], costs[2], bytes);
+        return new ScreenCost(world.Scene.Count, costs[0], costs[1], costs[2], BytesOf(Whole));
+    }
+
+    /// <summary>Of the middle frame of many: now and then something begins, such as a wave of Pipkin's paw, and takes some.</summary>
+    private static long BytesOf(Action turn)
+    {
+        long[] bytes = new long[Frames];
+        for (int i = 0; i < Frames; i++)
+        {
+            long before = GC.GetAllocatedBytesForCurrentThread();
+            turn();
+            bytes[i] = GC.GetAllocatedBytesForCurrentThread() - before;
+        }
+        return bytes.Order().ElementAt(Frames / 2);
     }
 
     /// <summary>The middle of many turns. They take turns, so that a busy machine is unfair to none.</summary>

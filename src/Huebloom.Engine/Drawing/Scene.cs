@@ -151,22 +151,22 @@ public sealed partial class Scene
         if (node.Layer != null) layer = LayerNumber(node.Layer);
         order = node.Order ?? order;
         touchable &= node.TakesTouches;
-        foreach (var component in node.Components)
-            if (component is Graphic { IsOn: true } graphic)
+        for (int i = 0; i < node.Components.Count; i++)
+            if (node.Components[i] is Graphic { IsOn: true } graphic)
             {
                 if (shown.Count > 0 && (shown[^1].Layer, shown[^1].Order) != (layer, order)) sorted = false;
                 shown.Add(new Shown(graphic, mask, layer, order, shown.Count, touchable));
             }
-            else if (component is Shape { IsOn: true } shape)
+            else if (node.Components[i] is Shape { IsOn: true } shape)
             {
                 shape.Place = (layer, order, shapes.Count);
                 if (shapes.Count > 0 && shapes[^1].Place.CompareTo(shape.Place) > 0) sorted = false;
                 shapes.Add(shape);
             }
         if (node.Get<Mask>() is { IsOn: true } own) mask = own;
-        foreach (var child in node.Children)
-            if (child.Shown)
-                Collect(child, layer, order, mask, touchable);
+        for (int i = 0; i < node.Children.Count; i++)
+            if (node.Children[i].Shown)
+                Collect(node.Children[i], layer, order, mask, touchable);
     }
 
     private static int LayerNumber(string name)
