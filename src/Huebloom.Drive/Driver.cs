@@ -8,6 +8,9 @@ namespace Huebloom.Drive;
 /// <summary>Understands the lines of <c>./drive</c>: each gets one line back, beginning "ok" or "no".</summary>
 public sealed class Driver(Player player)
 {
+    private const string Known = "tap PLACE; press X,Y [FINGER]; move X,Y [FINGER]; release [FINGER]; drag A B SECONDS; key NAME; type TEXT; wait SECONDS; until NAME SECONDS; " +
+        "top; tree [NAME] [DEPTH]; get NAME; heard; child KEY; device KEY; size W H; focus on|off; pause on|off; network on|off; monkey SECONDS; shot FILE";
+
     private readonly Tale tale = new(player);
 
     public string Do(string line)
@@ -17,10 +20,13 @@ public sealed class Driver(Player player)
         try
         {
             player.World.Enter();
-            string answer = Answer(words[0], rest).ReplaceLineEndings(" ");
-            return answer.StartsWith("no ") ? answer : $"ok {answer}".TrimEnd();
+            return $"ok {Answer(words[0], rest).ReplaceLineEndings(" ")}".TrimEnd();
         }
-        catch (Exception problem) when (problem is InvalidOperationException or FormatException or IndexOutOfRangeException or IOException)
+        catch (Exception problem) when (problem is FormatException or ArgumentException or IndexOutOfRangeException or OverflowException)
+        {
+            return $"no '{line}' is not understood. Known are: {Known}";
+        }
+        catch (Exception problem)
         {
             return $"no {problem.Message.ReplaceLineEndings(" ")}";
         }
@@ -30,7 +36,7 @@ public sealed class Driver(Player player)
     {
         switch (verb)
         {
-            case "tap": return player.Tap(Place(rest)) is { } hit ? hit.Path : "no hit, nothing lies there";
+            case "tap": return player.Tap(Place(rest))?.Path ?? throw new InvalidOperationException("nothing lies there");
             case "press": return Finger(rest, player.Press);
             case "move": return Finger(rest, player.Move);
             case "release": player.Release(rest == "" ? 0 : int.Parse(rest)); player.Play(1 / 60.0); return "";
@@ -51,7 +57,7 @@ public sealed class Driver(Player player)
             case "network": player.World.Device.Online = IsOn(rest); return "";
             case "monkey": return new Monkey(player).Play(Number(rest));
             case "shot": return Shot(rest);
-            default: return $"no such word: {verb}";
+            default: throw new FormatException();
         }
     }
 
@@ -75,7 +81,7 @@ public sealed class Driver(Player player)
             player.Drag(Place(from), Place(to), seconds);
             return "";
         }
-        return "no two places in it: drag A B SECONDS";
+        throw new InvalidOperationException("there are no two places in it that can be seen");
     }
 
     private string Until(string rest)
@@ -85,13 +91,14 @@ public sealed class Driver(Player player)
         string name = rest[..last];
         return player.PlayUntil(() => player.Find(name) != null, Number(rest[last..]))
             ? string.Create(CultureInfo.InvariantCulture, $"{player.Seconds - begin:0.00}")
-            : $"no {name} came";
+            : throw new InvalidOperationException($"{name} did not come");
     }
 
     private void Resize(string rest)
     {
-        string[] sides = rest.Split(' ');
-        player.World.Device.Resize(int.Parse(sides[0]), int.Parse(sides[1]));
+        int[] sides = Array.ConvertAll(rest.Split(' '), int.Parse);
+        if (sides.Min() < 1) throw new InvalidOperationException("a window has at least one pixel");
+        player.World.Device.Resize(sides[0], sides[1]);
         player.Play(1 / 60.0);
     }
 
@@ -103,7 +110,7 @@ public sealed class Driver(Player player)
         return file;
     }
 
-    private Node Found(string name) => player.Find(name) ?? throw new InvalidOperationException($"{name} is not to be seen");
+    private Node Found(string name) => (name == "" ? null : player.Find(name)) ?? throw new InvalidOperationException($"{name} is not to be seen");
 
     private bool IsPlace(string text) => Point(text) != null || player.Find(text) != null;
 

@@ -33,7 +33,7 @@ internal sealed class Monkey(Player player)
         world.Quit = false;
         troubles.AddRange(world.Journal.Troubles.Where(IsProblem).Skip(before).Select(line => line.Text).Distinct().Take(5));
         if (player.SlowestFrame > SlowFrame) troubles.Add($"a frame of {player.SlowestFrame:0} ms");
-        return troubles.Count == 0 ? $"{seconds} s of play, now on {player.Top}" : "no " + string.Join("; ", troubles);
+        return troubles.Count == 0 ? $"{seconds} s of play, now on {player.Top}" : throw new InvalidOperationException(string.Join("; ", troubles));
     }
 
     private static bool IsProblem(LogLine line) => line.Level == LogLevel.Exception;
