@@ -33,7 +33,15 @@ public sealed class Tween
 
     public bool Ended { get; private set; }
 
-    public bool Paused { get; set; }
+    public bool Paused
+    {
+        get;
+        set
+        {
+            field = value;
+            Inner?.Paused = value;
+        }
+    }
 
     /// <summary>A name to stop it by.</summary>
     public string Name { get; private set; } = "";
@@ -118,6 +126,13 @@ public sealed class Tween
     public void Stop(bool complete = false)
     {
         if (Ended) return;
+        if (complete && Inner is { Ended: false } step)
+        {
+            // A sequence comes to its end through all its steps.
+            step.Stop(complete: true);
+            Stop(complete: true);
+            return;
+        }
         Ended = true;
         Inner?.Stop();
         if (!complete) return;
@@ -132,7 +147,7 @@ public sealed class Tween
 
     internal void Step(double seconds)
     {
-        if (target is { Gone: true })
+        if (target is { Gone: true } || Inner is { Ended: true })
         {
             Ended = true;
             return;

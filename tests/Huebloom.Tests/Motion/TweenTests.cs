@@ -53,4 +53,44 @@ public sealed class TweenTests : IDisposable
         play.World.Tweens.Stop("up", complete: true);
         Assert.Equal((true, 50f, 100f), (done, node.ScreenPosition.Y, node.X));
     }
+
+    [Fact]
+    public void A_sequence_can_be_held_completed_and_lose_the_object_it_moves()
+    {
+        var (node, other) = (play.Make("node"), play.Make("other"));
+        int done = 0;
+        Tween Go() => Sequence.Of(node, () => other.MoveXTo(100, 0.5f), () => node.MoveYTo(50, 0.5f)).WhenDone(() => done++);
+        var held = Go();
+        play.Play(0.1);
+        float x = other.X;
+        held.Paused = true;
+        play.Play(1);
+        Assert.Equal((x, 0f), (other.X, node.Y));
+        held.Paused = false;
+        play.Play(1);
+        Assert.Equal((100f, 50f, 1), (other.X, node.Y, done));
+
+        (other.X, node.Y) = (0, 0);
+        Go().Stop(complete: true);
+        Assert.Equal((100f, 50f, 2), (other.X, node.Y, done));
+
+        var lost = Go();
+        other.Destroy();
+        play.Play(0.1);
+        Assert.True(lost.Ended);
+        Assert.Equal((2, 0), (done, play.World.Tweens.Count));
+    }
+
+    [Fact]
+    public void Hidden_objects_move_on_and_gone_ones_end_in_silence()
+    {
+        var (hidden, gone) = (play.Make("hidden"), play.Make("gone"));
+        var lines = new List<string>();
+        hidden.MoveXTo(100, 0.5f).WhenDone(() => lines.Add("hidden"));
+        gone.MoveXTo(100, 0.5f).WhenDone(() => lines.Add("gone"));
+        hidden.Active = false;
+        gone.Destroy();
+        play.Play(0.5);
+        Assert.Equal((100f, "hidden", 0), (hidden.X, string.Join(' ', lines), play.World.Tweens.Count));
+    }
 }
