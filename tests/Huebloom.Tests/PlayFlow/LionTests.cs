@@ -51,7 +51,7 @@ public class LionTests
     }
 
     [Fact]
-    public void His_shows_between_boards_take_turns_and_end_at_his_place()
+    public void His_shows_between_boards_take_turns_and_end_at_his_place_before_he_points_at_the_new_one()
     {
         using var game = new Games();
         var lion = Meet(game);
@@ -65,7 +65,7 @@ public class LionTests
         var place = lion.Node.ScreenPosition;
         foreach (string[] show in shows)
         {
-            Assert.Equal(["Dance_Reverse", .. show, "Idle"], Watch(game.Player, lion, 5.5, () => lion.Run(lion.LionTransation())));
+            Assert.Equal(["Dance_Reverse", .. show, "Idle"], Watch(game.Player, lion, 3.6, () => lion.Run(lion.LionTransation())));
             Assert.Equal((place, GamePlay_Lion.State.Normal), (lion.Node.ScreenPosition, lion.AnimState));
         }
     }
