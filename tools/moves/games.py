@@ -1,10 +1,9 @@
-"""The moves that the games add to library.py; run it to write content/moves/moves-games.xml.
+"""What the games add to library.py. Goes into moves-games.xml.
 
 Many are phases of one action: the first ends in the pose that the loop begins and ends in, the last leaves it.
 """
-import math, os, re
+import math, re
 import xml.etree.ElementTree as ET
-from multiprocessing import Pool
 import library, rigging
 from rigging import Move, Func, mirror, hip, smooth
 from library import HIP, SIT, beat
@@ -449,7 +448,7 @@ m.stance('0:0,0,0,1 .16:0,-26,0,1.07 .6:0,640,0,1').air('0:0 .16:0 .24:1 .6:1').
 m = move('pop-up', 1.3, note='Ducks and comes up again: here I am!')
 m.stance('.2:0,86,0,.8 .34:0,92,0,.785 .5:0,-28,0,1.13:o .64:0,12,0,.95 .8:0,-8,0,1.04 .96:0,5,0,.985 1.12:0,0,0,1').arms(both='.2:@262,380 .36:@262,376 .52:106/10*1.06 .66:86/28 .8:98/12 .94:90/20 1.14:-4/-6')
 m.face('.2:0,14 .36:0,14 .52:0,-13 .9:0,-8 1.14:0,0').turn('head', '.5:0 .66:-6 .84:6 1.1:0').turn('ear-left', '.2:16 .4:20 .54:-14 .7:10 .9:0').turn('ear-right', '.2:-16 .4:-20 .54:14 .7:-10 .9:0')
-m.eyes('0:open .14:closed .42:wide .7:happy 1.1:open').mouth('0:smile .16:grin .44:laugh 1.14:smile').brows('0:calm .4:up 1.12:calm').hands('0:paw .42:open 1.06:paw').event(.44)
+m.eyes('0:open .14:closed .42:wide .7:happy 1.1:open').mouth('0:smile .16:grin .44:laugh 1.14:smile').brows('0:calm .4:up 1.12:calm').hands('0:paw .1:cover .42:open 1.06:paw').event(.44)
 
 m = move('introduce', 3, note='Hi! Waves, lays a paw on the heart, opens both: that\'s me.')
 m.arms(R='.14:-6/-14 .32:88/46 .47:96/-2 .62:88/46 .78:96/0 .94:20/-20 1.2:10/-40 1.55:8/-36 1.8:66/40 1.95:60/34 2.35:64/38 2.7:-4/-6', L='.35:14/-20 .9:12/-18 1.14:@292,478 1.28:@296,486 1.42:@292,478 1.56:@294,482 1.8:66/40 1.95:60/34 2.35:64/38 2.7:-4/-6')
@@ -677,18 +676,11 @@ def join(name, steps, note, moves):
     return o.xml()
 
 
-def write(out):
-    names = [m.name for m in M]; assert len(set(names)) == len(names), [n for n in names if names.count(n) > 1]
-    assert not set(names) & {m.name for m in library.M}, set(names) & {m.name for m in library.M}
-    with Pool(8) as p: parts = p.map(one, range(len(M)), 1)
-    here = os.path.dirname(out); known = {m.get('name'): m for f in ('moves.xml', 'moves-small.xml') for m in ET.parse(f'{here}/{f}').getroot().iter('move')}
+def finish(parts, folder):
+    """Adds the chains, which are made of finished moves, and leaves out what only served to make them."""
+    known = {m.get('name'): m for file in ('moves.xml', 'moves-small.xml') for m in ET.parse(folder / file).getroot().iter('move')}
     known |= {m.get('name'): m for m in ET.fromstring('<moves>' + '\n'.join(parts) + '</moves>')}
-    parts = [p for p, m in zip(parts, M) if m.name not in INNER] + [join(*c, known) for c in CHAINS]
-    open(out, 'w').write(HEAD + '\n'.join(parts) + '\n</moves>\n')
-    print(len(parts), 'moves', os.path.getsize(out), 'bytes')
-
-
-def one(i): return M[i].build().xml()
+    return [p for p, m in zip(parts, M) if m.name not in INNER] + [join(*c, known) for c in CHAINS]
 
 
 HEAD = '''<?xml version="1.0" encoding="utf-8"?>
@@ -701,7 +693,8 @@ HEAD = '''<?xml version="1.0" encoding="utf-8"?>
 
   In the table, times of events are the move's own and stretch with it where a length is given; it lists every event
   that the game waits for, so the moves' own Play_Audio can be left out there.
+
+  tools/moves/make writes this file from tools/moves/games.py: a lasting change belongs there.
 -->
 <moves>
 '''
-if __name__ == '__main__': write(os.path.dirname(os.path.abspath(__file__)) + '/../../content/moves/moves-games.xml')

@@ -1,6 +1,5 @@
-"""Moves of the sea, the shop, the rooms and the garden, beside those of library.py. Run this file to write content/moves/moves-world.xml."""
-import copy, math, os
-from multiprocessing import Pool
+"""What the sea, the shop, the rooms and the garden add to library.py. Goes into moves-world.xml."""
+import copy, math
 import library
 from library import HIP, SIT, TUMMY, beat, hops
 from rigging import LOOK, ORDER, REST, Curve, Func, Move, hip, mirror, smooth
@@ -22,6 +21,8 @@ HEAD = '''<?xml version="1.0" encoding="utf-8"?>
 
   In the table, a move that lasts as long as a clip goes round until the clip ends if it is a loop, and is stretched if
   not. The table lists every event that the game waits for; the moves have none.
+
+  tools/moves/make writes this file from tools/moves/world.py: a lasting change belongs there.
 -->
 <moves>
 '''
@@ -192,6 +193,7 @@ m.stance('.3:8,4,3,1 .5:4,6,2,.99 .58:-26,16,-9,.95 1.2:-22,18,-8,.955 1.42:0,12
 m.arms(L='.3:6/-10 .56:@228,238*1.3~6,-34 1.2:@232,242*1.3~6,-34 1.46:14/-10 2.1:-3/-3').face('.3:14,2 .5:14,4 .6:-12,8 1.2:-8,10 1.45:0,6 2.1:0,0').turn('head', f'.5:-3 .6:-10 1.2:-8 {shake} 2.14:0')
 m.turn('ear-left', '.6:-24 1.3:-28 ' + ' '.join(f'{1.52 + i * .08:.2f}:{(24, -30)[i % 2]}' for i in range(7)) + ' 2.2:0').turn('ear-right', '.6:24 1.3:28 ' + ' '.join(f'{1.52 + i * .08:.2f}:{(30, -24)[i % 2]}' for i in range(7)) + ' 2.2:0')
 m.turn('tuft', '.6:-10 .7:-34 1.3:-34 ' + ' '.join(f'{1.54 + i * .08:.2f}:{(24, -24)[i % 2]}' for i in range(7)) + ' 2.2:0').eyes('0:open .2:right .5:closed 2.06:open').mouth('0:smile .2:o .52:grin 1.42:o 2.1:laugh 2.3:smile').brows('0:calm .2:up .54:sad 2.06:calm')
+m.look('hand-left', '0:paw .4:cover 1.4:paw')
 rod(m, (0., 0, 0), (.5, 0, 0), (.6, 12, -8), (1.2, 10, -6), (1.5, 0, 0))
 
 m = move('fish-dance', 2, loop=True, note='Sways with the dolphin.')
@@ -404,7 +406,7 @@ m.stance('0:0,32,0,.9 .12:0,-6,0,1.07 .3:0,-70,0,1 .46:0,0,0,1.04 .5:0,28,0,.91 
 m.air('0:0 .12:0 .14:1 .45:1 .46:0 .62:0 .64:1 .95:1 .96:0 1.12:0 1.14:1 1.45:1 1.46:0 1.62:0 1.64:1 1.95:1 1.96:0 2:0').feet(both='0:0,0,0 .13:0,0,0 .45:22,0,10 .63:22,0,10 .95:0,0,0 1.13:0,0,0 1.45:22,0,10 1.63:22,0,10 1.95:0,0,0 2:0,0,0').legs(both='0:0,0,0 .14:0,6,4 .3:14,-8,24 .46:12,2,10 .64:12,6,10 .8:4,-8,6 .96:0,0,0 1.14:0,6,4 1.3:14,-8,24 1.46:12,2,10 1.64:12,6,10 1.8:4,-8,6 2:0,0,0')
 m.arms(both='0:-6/-40 .3:96/12 .5:104/16 .8:20/-20 1:-6/-40 1.3:96/12 1.5:104/16 1.8:20/-20 2:-6/-40').hands('0:paw .2:open .7:paw 1.2:open 1.7:paw').eyes('0:happy').mouth('0:laugh').brows('0:up')
 for d in ('hips', 'penguin', 'jumping'): into(d, d + '-start'); outof(d, d + '-end')
-medley('party-hips', 'hips-start', 'hips', 'hips', 'hips', 'hips-end'); medley('party-penguin', 'penguin-start', 'penguin', 'penguin', 'penguin', 'penguin-end'); medley('party-jumping', 'jumping-start', 'jumping', 'jumping', 'jumping', 'jumping-end')
+for step, then in ('hips', 'jumping'), ('penguin', 'hips'), ('jumping', 'penguin'): medley(f'party-{step}', *(n + part for n in (step, then) for part in ('-start', '', '-end')))
 medley('party-kick', 'dance-kick', 'dance-arms-up', 'dance-kick'); medley('party-roll', 'dance-roll-hands', 'dance-spin-feel', 'dance-roll-hands')
 
 # ================================================================ laughing at the monkey
@@ -430,7 +432,7 @@ m.legs(L=kick(0), R=kick(1)).arms(both=f'.25:20/-40 .5:70/20 .74:100/20 1:{TUMMY
 m.face('.3:0,-12 .9:0,-8 1.3:-10,-6 1.7:10,-6 2.1:-10,-6 2.5:10,-6 3:0,-4 3.6:0,4 3.9:0,0').turn('head', '.74:14 1.1:8 1.3:-5 1.6:9 1.9:-5 2.2:9 2.5:-5 2.9:6 3.4:0').eyes('0:open .16:happy 3.7:open').mouth('0:smile .12:laugh 3.74:smile').brows('0:calm .14:up 3.7:calm').turn('tail', '.7:0 .95:-60 3.1:-60 3.5:0')
 
 m = move('wipe-tear', 1.6, note='After all that laughing.')
-m.arms(L='.2:10/-40 .46:@246,262*1.28~8,-40 .66:@236,268*1.28~8,-40 .84:@246,262*1.28~8,-40 1.1:20/-20 1.36:-3/-3').look('hand-left', '0:paw .3:point 1.04:paw').stance('.2:0,-6,0,1.03 .46:4,10,2,.97 .84:4,8,2,.98 1.1:0,14,0,.955 1.36:0,-3,0,1.015')
+m.arms(L='.2:10/-40 .46:@246,262*1.28~8,-40 .66:@236,268*1.28~8,-40 .84:@246,262*1.28~8,-40 1.1:20/-20 1.36:-3/-3').look('hand-left', '0:paw .3:cover 1.04:paw').stance('.2:0,-6,0,1.03 .46:4,10,2,.97 .84:4,8,2,.98 1.1:0,14,0,.955 1.36:0,-3,0,1.015')
 m.face('.46:5,4 .84:5,4 1.12:0,7 1.4:0,0').turn('head', '.46:7 .84:5 1.12:-3 1.4:0').eyes('0:happy .98:open 1.1:closed 1.22:open').mouth('0:grin .9:o 1.24:smile').brows('0:up 1.3:calm')
 
 # ================================================================ touched by the child
@@ -504,12 +506,12 @@ m.stance('0:7,0,3,1 .4:7,4,3,.99 .8:7,0,3,1').arms(L='0:94/2 .2:99/48 .4:94/2 .6
 into('hi-on', 'hi-up', .45); outof('hi-on', 'hi-down', .45)
 
 m = speak(move('explore', 3, note='A paw over the eyes: there, and there!'), .1, 2.7)
-m.arms(L='.2:30/20 .5:^132,212*1.5~-8,-44 1.05:^130,208*1.5~-8,-44 1.7:^132,212*1.5~-8,-44 2:40/10 2.4:-3/-4', R='.2:4/-20 .5:@388,548 1.5:@388,548 1.9:70/14*1.14 2.3:62/14*1.08 2.6:4/-6').look('hand-right', '0:paw 1.76:point 2.46:paw')
+m.arms(L='.2:30/20 .5:^114,238*1.37~-8,-40 1.05:^112,233*1.42~-8,-40 1.7:^114,238*1.37~-8,-40 2:40/10 2.4:-3/-4', R='.2:4/-20 .5:@388,548 1.5:@388,548 1.9:70/14*1.14 2.3:62/14*1.08 2.6:4/-6').look('hand-right', '0:paw 1.76:point 2.46:paw').look('hand-left', '0:paw .36:cover 1.86:paw')
 m.stance('.2:0,-4,0,1.02 .5:0,8,0,.975 .8:-16,4,-6,.99 1.1:-16,4,-6,.99 1.4:16,4,6,.99 1.7:16,2,6,1 1.95:12,-8,3,1.04 2.3:8,2,2,1 2.6:0,7,0,.98').turn('head', '.5:0 .8:-6 1.1:-6 1.4:6 1.7:6 2:-3 2.5:0').face('.5:0,2 .8:-20,-2 1.1:-20,-2 1.4:18,-2 1.7:18,-2 2.3:14,-5 2.6:0,0').eyes('0:open .7:left 1.2:open 1.36:right 2.4:open').brows('0:calm .4:up 2.6:calm').blink(1.2)
 
 m = speak(move('stir-bowl', 3, note='Holds a bowl in the left arm, stirs with the right paw, tastes.'), .1, 1.7)
 m.arms(L='.3:@262,556 2:@262,556 2.5:4/-6').trace('right', lambda t: ((322 + 24 * math.sin(2 * math.pi * t / .42), 500 - 12 * math.cos(2 * math.pi * t / .42)) if t < 1.75 else (322 - 14 * smooth(min(1, (t - 1.75) / .25)), 490 - 128 * smooth(min(1, (t - 1.75) / .25))), smooth(max(0, min(1, t / .3, (2.8 - t) / .3)))))
-m.stance('.3:0,8,0,.98 .55:-6,8,-2,.985 .8:6,8,2,.98 1.05:-6,8,-2,.985 1.3:6,8,2,.98 1.6:0,6,0,.985 2:0,-4,0,1.02 2.3:0,8,0,.975 2.6:0,-2,0,1.01').face('.3:0,12 1.6:0,12 2:0,-4 2.3:0,-6 2.7:0,0').turn('head', '.55:-4 1.05:4 1.5:-4 2.05:6 2.4:-6 2.7:0').eyes('0:open 2:closed 2.2:happy 2.8:open').brows('0:calm .3:up 2.8:calm')
+m.stance('.3:0,8,0,.98 .55:-6,8,-2,.985 .8:6,8,2,.98 1.05:-6,8,-2,.985 1.3:6,8,2,.98 1.6:0,6,0,.985 2:0,-4,0,1.02 2.3:0,8,0,.975 2.6:0,-2,0,1.01').face('.3:0,12 1.6:0,12 2:0,-4 2.3:0,-6 2.7:0,0').turn('head', '.55:-4 1.05:4 1.5:-4 2.05:6 2.4:-6 2.7:0').eyes('0:open 2:closed 2.2:happy 2.8:open').brows('0:calm .3:up 2.8:calm').look('hand-right', '0:paw 1.8:cover 2.66:paw')
 
 m = again('peekaboo', 'peekaboo-baby', 'As peekaboo, with short arms that stretch to reach the eyes.')
 hide, peep = '@221,262*1.85~8,-36', '@213,272*1.85~8,-36'
@@ -599,7 +601,7 @@ m.arms(both='.16:-16/-30 .36:96/6 .5:84/4 .64:94/10 .8:116/20 .94:30/14 1.14:-4/
 m = speak(move('brave', 3.4, note='Fills his cheeks and hums, wipes his nose at 1.9, and sticks out his chest.'), 3.3, 3.3)
 m.arms(L=f'.3:{HIP} 1.6:{HIP} 1.8:@262,322*1.1~8,-16 2:@326,318*1.14~14,-16 2.2:30/40 2.46:{HIP} 3.05:{HIP} 3.28:2/-4', R='.3:@388,548 3.05:@388,548 3.28:2/-4')
 m.stance('.15:0,10,0,.975 .4:0,-10,0,1.05 .8:-8,-6,-3,1.04 1.2:8,-6,3,1.04 1.55:0,-4,0,1.03 1.8:-4,8,-2,.98 2:8,4,3,.99 2.3:0,16,0,.95 2.55:0,-16,0,1.08 3:0,-14,0,1.07 3.25:0,2,0,1').face('.4:0,-6 .8:-8,-8 1.2:8,-8 1.6:0,-4 1.8:-6,4 2.02:10,2 2.3:0,6 2.55:0,-12 3:0,-12 3.25:0,0').turn('head', '.8:-6 1.2:6 1.6:0 2.02:7 2.3:0')
-m.grow('cheeks', '.3:1,1 .5:1.08,1.8 .8:1.1,1.95 1.2:1.08,1.8 1.5:1.08,1.8 1.7:1,1').grow('mouth', '.3:1,1 .45:.55,.4 1.6:.55,.4 1.76:1,1').mouth('0:smile .4:o 1.72:grin 2.5:laugh 3.2:smile').eyes('0:open .6:left 1:right 1.4:open 1.76:closed 2.1:open 2.5:happy 3.14:open').brows('0:calm .3:up 1.6:think 2.4:up 3.2:calm').blink(.36)
+m.grow('cheeks', '.3:1,1 .5:1.08,1.8 .8:1.1,1.95 1.2:1.08,1.8 1.5:1.08,1.8 1.7:1,1').grow('mouth', '.3:1,1 .45:.55,.4 1.6:.55,.4 1.76:1,1').mouth('0:smile .4:o 1.72:grin 2.5:laugh 3.2:smile').eyes('0:open .6:left 1:right 1.4:open 1.76:closed 2.1:open 2.5:happy 3.14:open').brows('0:calm .3:up 1.6:think 2.4:up 3.2:calm').blink(.36).look('hand-left', '0:paw 1.7:cover 2.16:paw')
 
 m = speak(again('wave', 'call-right', 'Hello, over there! To a friend on the viewer\'s right.'), .1, 1.7); m.length = 3.2
 m.stance('.15:4,14,-2,.965 .4:16,-4,5,1.03 .58:15,0,4,1 1.4:15,0,4,1 1.7:4,14,0,.955 1.95:10,-12,3,1.06 2.2:8,8,2,.98 2.45:8,-6,3,1.03 2.75:0,8,0,.98 3:0,0,0,1.005').face('.14:0,3 .4:20,-3 1.4:18,-2 1.7:8,5 1.95:18,-8 2.5:14,-5 2.8:0,0').turn('head', '.4:6 .8:2 1.2:7 1.7:-3 1.95:6 2.5:-3 2.8:0')
@@ -612,7 +614,7 @@ m.stance('.3:0,6,0,.985 .5:-10,-10,-4,1.05 .8:-8,4,-3,.99 1.6:-10,2,-3.5,1 1.9:-
 m.arms(both='.5:24/20 .8:16/10 1.7:12/-20 1.9:@256,470 2.1:@260,440 2.3:@256,466 2.5:@260,446 2.85:2/-6').eyes('0:open .36:left 2:happy 2.8:open').mouth('0:smile .44:o .9:smile 1.9:laugh 2.86:smile').brows('0:calm .3:up 2.8:calm').turn('ear-left', '.3:0 .5:-14 1.7:-10 2.2:0').blink(.3, 1.3)
 
 m = move('peer-left', 2, loop=True, note='Looks who is coming from the viewer\'s left.')
-m.stance('0:-12,0,-5,1 .5:-14,3,-5.5,.99 1:-12,0,-5,1.01 1.5:-10,3,-4.5,.99 2:-12,0,-5,1').face('0:-24,-3 1:-22,-5 2:-24,-3').turn('head', '0:-6 .6:-8 1.4:-3 2:-6').arms(L='0:^132,212*1.5~-8,-44 1:^130,208*1.5~-8,-44 2:^132,212*1.5~-8,-44', R='0:14/-12 1:18/-14 2:14/-12').eyes('0:left').brows('0:up').mouth('0:open .9:smile').blink(.6)
+m.stance('0:-12,0,-5,1 .5:-14,3,-5.5,.99 1:-12,0,-5,1.01 1.5:-10,3,-4.5,.99 2:-12,0,-5,1').face('0:-24,-3 1:-22,-5 2:-24,-3').turn('head', '0:-6 .6:-8 1.4:-3 2:-6').arms(L='0:^120,228*1.42~-8,-44 1:^118,223*1.44~-8,-44 2:^120,228*1.42~-8,-44', R='0:14/-12 1:18/-14 2:14/-12').eyes('0:left').brows('0:up').mouth('0:open .9:smile').blink(.6).look('hand-left', '0:cover')
 into('peer-left', 'peer-left-start'); outof('peer-left', 'peer-left-end')
 
 # ================================================================ in the garden: balloons, bench, tub, balls
@@ -940,11 +942,3 @@ small('bird-sing', 1).turn('wing', '.1:-40 .2:10 .3:-40 .4:10 .5:-40 .7:0').stan
 small('curtain-shut', .7, note='Grows from its own side of the window.').grow('thing', '0:.35,1 .45:1.06,1 .6:1,1'); small('curtain-open', .7).grow('thing', '0:1,1 .45:.31,1 .6:.35,1 .7:.35,1')
 small('duster-hint', 1.6, note='Try me!').shift('duster', '.16:0,6 .36:0,-60 .56:0,0 .7:0,-30 .86:0,0').turn('duster', '.3:-14 .42:14 .54:0 .68:-9 .8:9 .95:0').grow('duster', '.16:1.08,.9 .36:1,1 .58:1.08,.9 .7:1,1 .88:1.05,.94 1:1,1')
 small('boat-rock', 1.2, note='Shoved by the whale.').turn('thing', '.15:4 .4:-7 .7:5 .95:-2')
-
-if __name__ == '__main__':
-    names = [m.name for m in M]; assert len(set(names + [m.name for m in library.M])) == len(names) + len(library.M)
-    def one(i): return M[i].build().xml()
-    with Pool(8) as p: parts = p.map(one, range(len(M)), 1)
-    out = os.path.dirname(os.path.abspath(__file__)) + '/../../content/moves/moves-world.xml'
-    open(out, 'w').write(HEAD + '\n'.join(parts) + '\n</moves>\n')
-    print(len(names), 'moves', os.path.getsize(out), 'bytes')
