@@ -1,44 +1,70 @@
-#:project ../../src/Huebloom.Engine/Huebloom.Engine.csproj
+#:project ../../src/Huebloom/Huebloom.csproj
 // Looks at characters as they move in the game: eight pictures of each animation, an animation a row.
 //   dotnet run tools/moves/film.cs -- OUT.png PUPPET ROLE [ANIMATION ...]
-// Roles are those of content/moves/animations-*.tsv; a role of - takes moves by their own names. Puppets are characters or paths of pictures.
+// PUPPET is a character, the path of a picture, or that of a template such as Scenes/GamePlayPipkin, with all that its puppet holds.
+// Roles are those of content/moves/animations-*.tsv; a role of - takes moves by their own names.
+using System.Numerics;
+using Huebloom;
 using Huebloom.Engine;
 using SkiaSharp;
 
-const int pictures = 8, width = 130;
-using var world = new World(new WorldSettings { DataFolder = Path.GetTempPath(), ContentFolder = "content", Log = line => Console.Error.WriteLine(line.Text) });
-var cast = PuppetCast.Current;
+const int pictures = 8, width = 150, height = 200;
+TemplateKinds.AddClasses(typeof(Game).Assembly);
 string role = args[2] == "-" ? "" : args[2];
-string[] names = args.Length > 3 ? args[3..] : role == "" ? [.. cast.Moves.Names] : [.. cast.Animations.Of(role).Select(animation => animation.Name)];
-var drawing = cast.Drawing(args[1]);
-float scale = width / (drawing.Box.Width * 1.25f);
-int height = (int)(drawing.Box.Height * 1.2f * scale);
-using var surface = SKSurface.Create(new SKImageInfo(width * pictures, height * names.Length));
-var canvas = surface.Canvas;
-canvas.Clear(new SKColor(205, 235, 250));
+string[] names = args[3..];
+if (names.Length == 0)
+{
+    using var world = NewWorld();
+    var cast = PuppetCast.Current;
+    names = role == "" ? [.. cast.Moves.Names] : [.. cast.Animations.Of(role).Select(animation => animation.Name)];
+}
+using var sheet = SKSurface.Create(new SKImageInfo(width * pictures, height * names.Length));
 using var ink = new SKPaint { Color = SKColors.Black };
 using var font = new SKFont(SKTypeface.Default, 11);
 for (int row = 0; row < names.Length; row++)
 {
-    long frame = 0;
-    var figure = new PuppetFigure(drawing);
-    var player = new PuppetPlayer(cast, figure, () => frame) { Role = role };
-    var playing = player.Set(names[row]);
-    int frames = (int)Math.Round(playing.Length / Clock.FrameTime);
+    using var world = NewWorld();
+    var (stage, puppet) = NewStage(args[1]);
+    puppet.Role = role;
+    var playing = puppet.Player.Set(names[row]);
+    int frames = (int)Math.Round(playing.Length / Clock.FrameTime), done = 0;
     for (int picture = 0; picture < pictures; picture++)
     {
-        for (; frame < frames * picture / (pictures - 1); player.Advance(Clock.FrameTime)) frame++;
-        canvas.Save();
-        canvas.ClipRect(SKRect.Create(picture * width, row * height, width, height));
-        canvas.Translate((picture + 0.5f) * width, (row + 0.98f) * height);
-        canvas.Scale(scale);
-        canvas.Translate(-drawing.Box.MidX, -drawing.Box.Bottom);
-        figure.Draw(canvas);
-        canvas.Restore();
+        for (; done <= frames * picture / (pictures - 1); done++) world.Step();
+        using var photograph = world.Scene.Photograph(stage, width / stage.Size.X);
+        sheet.Canvas.DrawImage(photograph, picture * width, row * height, SKSamplingOptions.Default);
     }
-    canvas.DrawText($"{names[row]}  {playing.Length:0.##} s  {cast.Animation(role, names[row]).Move}", 4, row * height + 12, SKTextAlign.Left, font, ink);
+    string move = PuppetCast.Current.Animation(role, names[row]).Move;
+    sheet.Canvas.DrawText($"{names[row]}  {playing.Length:0.##} s  {move}", 4, row * height + 12, SKTextAlign.Left, font, ink);
 }
-using var image = surface.Snapshot();
+using var image = sheet.Snapshot();
 using var png = image.Encode(SKEncodedImageFormat.Png, 90);
 File.WriteAllBytes(args[0], png.ToArray());
 Console.WriteLine($"{args[0]}: {names.Length} animations, {image.Width} x {image.Height}");
+
+static World NewWorld() => new(new WorldSettings
+{
+    DataFolder = Path.GetTempPath(),
+    ContentFolder = "content",
+    Log = line => { if (line.Level == LogLevel.Error) Console.Error.WriteLine(line.Text); },
+});
+
+// The puppet stands on a sheet that leaves room for jumps and outstretched arms.
+static (Node Stage, Skeleton Puppet) NewStage(string name)
+{
+    var stage = new Node("stage");
+    stage.SetParent(null);
+    stage.Add<Image>().Colour = new SKColor(205, 235, 250);
+    var made = Template.Exists(name) ? Template.Create(name, stage)! : new Node(name);
+    var puppet = made.GetBelow<Skeleton>() ?? made.Add<Skeleton>();
+    if (made.Parent == null) puppet.Character = name;
+    var node = puppet.Node;
+    node.SetParent(stage);
+    if (made != node) made.Destroy();
+    var size = puppet.NaturalSize!.Value;
+    float tall = 1.45f * Math.Max(size.Y, size.X * height / width);
+    (stage.SizeDelta, stage.Active, node.Active) = (new Vector2(tall * width / height, tall), true, true);
+    (node.SizeDelta, node.Scale, node.Pivot) = (size, Vector2.One, new Vector2(0.5f, 0));
+    (node.AnchorMin, node.AnchorMax, node.Position) = (new Vector2(0.5f, 0.04f), new Vector2(0.5f, 0.04f), Vector2.Zero);
+    return (stage, puppet);
+}
