@@ -58,7 +58,7 @@ internal sealed class SlowStore : IPackSource
     public void SendIndexWithout(string pack) => index!.SetResult(IndexWithout(pack));
 
     /// <summary>Half of the pack that comes now is here.</summary>
-    public void BringHalf() => asked[^1].Arrived(zip.Length / 2);
+    public void BringHalf() => asked[^1].Arrived((zip.Length + 1) / 2);
 
     /// <summary>The pack that comes now is here.</summary>
     public void Arrive() => asked[^1].Coming.SetResult(new MemoryStream(zip));

@@ -50,7 +50,7 @@ public sealed class LanguageScreenTests : IDisposable
         ChooseOwnAtFirstStart();
         store.BringHalf();
         Player.Play(0.1);
-        Assert.Equal(("44%", "Arrivano le voci..."), (TextOf("downloadingProgress"), TextOf("downloadingContent")));
+        Assert.Equal(("45%", "Arrivano le voci..."), (TextOf("downloadingProgress"), TextOf("downloadingContent")));
         store.Arrive();
         Player.Play(0.2);
         Assert.Equal(("OnBoardingHelpPopup", "IT", 2), (Player.Top, Language, Player.World.Keys.GetInt("AppLaunchCountForHelp")));
