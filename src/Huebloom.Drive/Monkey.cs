@@ -14,7 +14,7 @@ internal sealed class Monkey(Player player)
     {
         var world = player.World;
         int before = world.Journal.Troubles.Count(IsProblem);
-        player.SlowestFrame = 0;
+        player.SlowestFrame = default;
         double end = player.Seconds + seconds, lockedSince = player.Seconds;
         while (player.Seconds < end)
         {
@@ -32,7 +32,7 @@ internal sealed class Monkey(Player player)
         }
         world.Quit = false;
         troubles.AddRange(world.Journal.Troubles.Where(IsProblem).Skip(before).Select(line => line.Text).Distinct().Take(5));
-        if (player.SlowestFrame > SlowFrame) troubles.Add($"a frame of {player.SlowestFrame:0} ms");
+        if (player.SlowestFrame is { Milliseconds: > SlowFrame } slow) troubles.Add($"a frame of {slow.Milliseconds:0} ms at second {slow.Second:0} on {slow.Screen}");
         return troubles.Count == 0 ? $"{seconds} s of play, now on {player.Top}" : throw new InvalidOperationException(string.Join("; ", troubles));
     }
 

@@ -20,8 +20,8 @@ public sealed class Player : IDisposable
 
     public double Seconds => World.Clock.Real;
 
-    /// <summary>The slowest frame so far, in milliseconds; 0 begins anew.</summary>
-    public double SlowestFrame { get; set; }
+    /// <summary>The slowest frame so far: milliseconds, when it was and where; setting it begins anew.</summary>
+    public (double Milliseconds, double Second, string Screen) SlowestFrame { get; set; }
 
     public string Top => StackManager.Present?.GetPeekScreenName() ?? Options.Opening;
 
@@ -47,7 +47,8 @@ public sealed class Player : IDisposable
     {
         long begin = global::System.Diagnostics.Stopwatch.GetTimestamp();
         World.Step();
-        SlowestFrame = Math.Max(SlowestFrame, global::System.Diagnostics.Stopwatch.GetElapsedTime(begin).TotalMilliseconds);
+        double took = global::System.Diagnostics.Stopwatch.GetElapsedTime(begin).TotalMilliseconds;
+        if (took > SlowestFrame.Milliseconds) SlowestFrame = (took, Seconds, Top);
     }
 
     /// <summary>The topmost shown object of a name or a path such as "GoodJob/Btn-Next".</summary>
