@@ -12,12 +12,8 @@ public sealed class ContentTests : IDisposable
     private static readonly string[] StillToCome =
     [
         "template Prefabs/UIscreens/CertificateGotMaskPopup",
-        "template Prefabs/UIscreens/ForParents",
         "template Prefabs/UIscreens/NewVxInternetError",
         "template Prefabs/UIscreens/NewVxSpaceError",
-        "template Prefabs/UIscreens/PipkinRoomRewamp",
-        "template Prefabs/UIscreens/ShopPopUp",
-        "template Prefabs/UIscreens/Showcase",
         "template Prefabs/UIscreens/workSheetPopup",
     ];
 

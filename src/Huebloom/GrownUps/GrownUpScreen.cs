@@ -21,7 +21,13 @@ public sealed class GrownUpScreen : Component
         AudioManager.Instance.PlayButtonClickSound();
         DoesCodeMatch = ConstantData._ScreenToOpen == ScreenToOpen.ChangeUser;
         StackManager.Instance.OnBackButtonPressed(true);
-        if (!DoesCodeMatch) StackManager.Instance.SpawnUIScreen("SettingScreen");
+        switch (ConstantData._ScreenToOpen.Value)
+        {
+            case ScreenToOpen.ChangeUser: break;
+            case ScreenToOpen.SelectLangugage: StackManager.Instance.SpawnUIScreen("SelectLanguagePopup"); break;
+            case ScreenToOpen.HomeYoutube: ShopController.OpenExternalURL(ConstantData.youTubeURL); break;
+            default: StackManager.Instance.SpawnUIScreen("SettingScreen"); break;
+        }
     }
 
     private void OnCloseButtonPressed()

@@ -17,9 +17,10 @@ public sealed partial class MainScreen
         ShowSettingsHint();
     }
 
-    // Every second start a hand shows grown-ups the settings, until they have been there.
+    // Every second start a hand shows grown-ups the settings, until they have been there. Whoever is choosing a game is left alone.
     private void ShowSettingsHint()
     {
+        if (currentGamePlayButtonStatus != GamePlayButtonStatus.Home) return;
         bool wasThere = new[] { "DisLikeCounter", "RateUsDone", "IsSettingScreenOpenAnyTime" }.Any(key => World.Keys.GetInt(key) != 0);
         if (!NativeReview_Manager.IsRateUsFlowEnable || wasThere || Start?.LaunchCountForInitalHelp % 2 != 0) return;
         HideLanguageHint();

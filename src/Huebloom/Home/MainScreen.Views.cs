@@ -60,6 +60,7 @@ public sealed partial class MainScreen
         currentGamePlayButtonStatus = view;
         OpenView.Active = true;
         HomeButton.Active = !isHome;
+        SettingScreenHandClick.Active = false;
         ShowLogo(isHome);
         if (isHome) ShowRabbitAtHome();
         else ShowRabbitBesideGames();
@@ -87,8 +88,8 @@ public sealed partial class MainScreen
     // Now and then something in the open view moves, so that it asks to be touched.
     private void BoardMenuBtnAnim()
     {
-        var buttons = OpenView.AllBelow<Button>(hiddenToo: false).ToArray();
-        if (buttons.Length > 0) buttons[World.Random.Next(buttons.Length)].Node.Get<Animator>()?.Trigger("Idol");
+        var all = OpenView.Children;
+        all[World.Random.Next(all.Count)].Get<Animator>()?.Trigger("Idol");
     }
 
     /// <summary>The first or the last button of the open view, for the way through it with keys.</summary>

@@ -1,4 +1,5 @@
 using Huebloom.Drive;
+using Huebloom.Engine;
 
 namespace Huebloom.Tests.Home;
 
@@ -29,6 +30,40 @@ public sealed class SideButtonTests : IDisposable
         Assert.Equal(("GrownUpScreen", target), (Player.Top, ConstantData._ScreenToOpen.Value));
         StackManager.Instance.Close();
         Assert.Equal("MainScreen", Player.Top);
+    }
+
+    [Theory]
+    [InlineData("PipkinRoom")]
+    [InlineData("Btn-ShowCase")]
+    [InlineData("Btn-Friends")]
+    [InlineData("WhyFree")]
+    public void Every_button_leads_somewhere_and_Escape_leads_home(string button)
+    {
+        Player.Tap(button);
+        Player.Tap(button);
+        Player.Play(1.6);
+        Assert.NotEqual("MainScreen", Player.Top);
+        Player.Key(Key.Escape);
+        Player.Play(0.6);
+        Assert.Equal("MainScreen", Player.Top);
+    }
+
+    [Fact]
+    public void At_the_second_start_a_hand_taps_on_the_settings_until_a_door_is_opened()
+    {
+        var places = new HashSet<float>();
+        game.Restart("--offline");
+        Assert.True(Player.PlayUntil(() => Player.Find("SettingScreenHandClick") != null, 10));
+        for (int look = 0; look < 5; look++)
+        {
+            places.Add(Player.Find("SettingScreenHandClick/hand_click/hand")!.Centre.Y);
+            Player.Play(0.3);
+        }
+        Assert.InRange(places.Count, 3, 5);
+        Player.Tap("Btn-Fun");
+        Player.Play(1.1);
+        Home.CallingCharcterAnimation();
+        Assert.Null(Player.Find("SettingScreenHandClick"));
     }
 
     [Fact]
