@@ -8,10 +8,15 @@ public sealed class StandInGame : Component, IPlayMode
     private const float SecondsBehindCurtain = 1.2f, SecondsToClose = 0.7f;
 
     [Part] private Image Picture = null!;
+    [Part] private Label Title = null!;
 
     protected override void OnStart() => InputController.Instance.DisableInputForDelay(SecondsBehindCurtain);
 
-    public void Show(HomeGame game) => Picture.Picture = World.Pictures.Get("ui/cards/" + game.Name);
+    public void Show(HomeGame game)
+    {
+        Picture.Picture = World.Pictures.Get("ui/cards/" + game.Name);
+        Title.setTextWithID("ui_game_" + game.Name);
+    }
 
     public IEnumerator<Wait> OnClose()
     {
