@@ -170,7 +170,7 @@ public sealed partial class Node
     public void Destroy(float afterSeconds)
     {
         if (Gone) return;
-        Tween.Wait(afterSeconds).On(this).WhenDone(Destroy);
+        Tween.Wait(afterSeconds).WhenDone(Destroy);
     }
 
     private void MarkGone()

@@ -51,6 +51,6 @@ public class Button : Selectable, IClick
         var size = Node.Size;
         if (!Soft || size.X > Canvas.Width / 2 || size.Y > Canvas.Height / 2) to = Vector2.One;
         var from = Node.Squash;
-        return squash = Tween.Value(0, 1, seconds, t => Node.Squash = t == 1 ? to : Vector2.Lerp(from, to, t)).On(Node).Ease(ease);
+        return squash = Tween.Value(0, 1, seconds, t => Node.Squash = t == 1 ? to : Vector2.Lerp(from, to, t)).Ease(ease);
     }
 }

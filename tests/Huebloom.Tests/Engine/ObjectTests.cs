@@ -42,6 +42,20 @@ public class ObjectTests
     }
 
     [Fact]
+    public void What_shall_be_destroyed_soon_goes_even_when_its_motions_are_stopped()
+    {
+        using var play = new Playground();
+        var node = play.Make("popup");
+        node.Destroy(0.2f);
+        node.Active = false;
+        play.World.Tweens.Stop(node);
+        play.Play(0.1);
+        Assert.True(node.Alive());
+        play.Play(0.1);
+        Assert.False(node.Alive());
+    }
+
+    [Fact]
     public void A_hidden_object_is_created_at_its_first_showing()
     {
         using var play = new Playground();

@@ -50,6 +50,7 @@ public sealed class ButtonTests : IDisposable
         Assert.InRange(Top(), 60, 90);
         hand.Release();
         Assert.Equal(["button"], clicked);
+        play.World.Tweens.Stop(button.Node); // the game's own changes of the button, not this one
         play.Play(1);
         Assert.Equal((100, new Vector2(2)), (Top(), button.Node.Scale));
 
