@@ -1,3 +1,4 @@
+using System.Numerics;
 using System.Xml.Linq;
 using SkiaSharp;
 
@@ -45,10 +46,10 @@ public sealed class Picture
 
     internal RasterShelf Shelf { get; }
 
-    /// <summary>Where frames are seen, another thread begins to paint it.</summary>
-    internal void Prepare()
+    /// <summary>Where frames are seen, another thread begins to paint it for this size.</summary>
+    internal void Prepare(Vector2 size)
     {
-        if (store.Frame > 0) Shelf.Begin();
+        if (store.Frame > 0) Shelf.Begin(Stretch(size.X, size.Y) * store.Scale);
     }
 
     /// <summary>
@@ -58,7 +59,7 @@ public sealed class Picture
     public void Draw(SKCanvas canvas, SKRect into, SKPaint? paint = null, bool atRest = false)
     {
         float x = into.Width / Width, y = into.Height / Height;
-        if (Raster(canvas, MathF.Sqrt(Math.Abs(x * y))) is not { } raster) return;
+        if (Raster(canvas, Stretch(into.Width, into.Height), atRest) is not { } raster) return;
         var area = raster.Area;
         var place = SKRect.Create(into.Left + area.Left * x, into.Top + area.Top * y, area.Width * x, area.Height * y);
         if (atRest && WholePixels(canvas.TotalMatrix, place, raster.Image) is { } corner)
@@ -131,7 +132,7 @@ public sealed class Picture
     /// <summary>Whether the picture has colour at a point told in parts of its size, from the upper left.</summary>
     public bool IsInked(float x, float y)
     {
-        if (Shelf.For(store.Scale, store.Scale) is not { } raster) return false;
+        if (Shelf.For(store.Scale, store.Scale, rests: false) is not { } raster) return false;
         var (area, image) = (raster.Area, raster.Image);
         int left = (int)((x * Width - area.Left) * image.Width / area.Width), top = (int)((y * Height - area.Top) * image.Height / area.Height);
         using var spot = new SKBitmap(new SKImageInfo(1, 1));
@@ -161,17 +162,19 @@ public sealed class Picture
         if (Shelf.Bytes == 0) recorded = null;
     }
 
+    private float Stretch(float width, float height) => MathF.Sqrt(Math.Abs(width / Width * height / Height));
+
     private SKPicture? Recorded()
     {
         lock (Shelf) return recorded ??= store.Record(recipe);
     }
 
     /// <summary>The image to draw with on this canvas, where it is stretched by so much.</summary>
-    internal Raster? Raster(SKCanvas canvas, float stretch)
+    internal Raster? Raster(SKCanvas canvas, float stretch, bool atRest = false)
     {
         var m = canvas.TotalMatrix;
         float scale = stretch * MathF.Sqrt(MathF.Abs(m.ScaleX * m.ScaleY - m.SkewX * m.SkewY));
-        var raster = scale > 0 ? Shelf.For(scale, stretch * store.Scale) : null;
+        var raster = scale > 0 ? Shelf.For(scale, stretch * store.Scale, atRest) : null;
         raster?.GoTo(canvas);
         return raster;
     }

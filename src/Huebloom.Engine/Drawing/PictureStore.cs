@@ -87,9 +87,6 @@ public sealed class PictureStore
     /// <summary>The drawing at a path, as the artist made it, for those who take it apart; none when it is missing or broken.</summary>
     internal XElement? Drawing(string path) => files.Value.Open(path);
 
-    /// <summary>Paints pictures ahead of time, for a screen that will open soon.</summary>
-    public Task Prepare(IEnumerable<string> paths) => Task.WhenAll(paths.Select(Get).OfType<Picture>().Select(picture => picture.Shelf.Begin()));
-
     /// <summary>Begins a frame that will be seen: follows the window's size once it rests, and gives back what is not used.</summary>
     internal void NextFrame(float scale)
     {

@@ -17,8 +17,11 @@ internal sealed class Raster : IDisposable
     /// <summary>Where the image lies, in the picture's units; an empty margin is not kept.</summary>
     public SKRect Area { get; }
 
-    /// <summary>Pixels a unit.</summary>
+    /// <summary>Pixels a unit, as they were asked for.</summary>
     public float Scale { get; }
+
+    /// <summary>The last frame in which it was drawn.</summary>
+    public int LastFrame { get; set; }
 
     public long Bytes => (long)Image.Width * Image.Height * 4;
 
@@ -26,6 +29,7 @@ internal sealed class Raster : IDisposable
     public static Raster? Paint(SKRect inked, float width, float height, float scale, Action<SKCanvas> paint)
     {
         if (inked.Width <= 0 || inked.Height <= 0) return null;
+        float asked = scale;
         scale = Math.Min(scale, MostPixels / Math.Max(inked.Width, inked.Height));
         var (left, right, wide) = Fit(inked.Left, inked.Right, width, scale);
         var (top, bottom, high) = Fit(inked.Top, inked.Bottom, height, scale);
@@ -33,7 +37,7 @@ internal sealed class Raster : IDisposable
         surface.Canvas.Scale(wide / (right - left), high / (bottom - top));
         surface.Canvas.Translate(-left, -top);
         paint(surface.Canvas);
-        return new Raster(surface.Snapshot(), new SKRect(left, top, right, bottom), scale);
+        return new Raster(surface.Snapshot(), new SKRect(left, top, right, bottom), asked);
     }
 
     /// <summary>Moves the image to the graphics card that a canvas paints with, if any; two copies would take twice the memory.</summary>

@@ -1,120 +1,115 @@
 namespace Huebloom.Engine;
 
 /// <summary>
-/// The sizes in which one picture is kept. Sizes go in steps of half an octave from the window's own scale, so that a
-/// picture that squashes or grows for a moment is not painted anew; a size that lasts gets its own image.
+/// The sizes in which one picture is kept. What rests gets an image of exactly its size, which is crisp and quickly drawn;
+/// what moves, squashes or grows makes do with one that is near.
 /// </summary>
 internal sealed class RasterShelf(Picture picture, PictureStore store)
 {
-    /// <summary>Frames for which a size must be asked for before it is painted, when another one will do meanwhile, and that the painting may take.</summary>
+    /// <summary>Frames for which a size must be missed before it is painted, and that the painting may take.</summary>
     private const int Patience = 20;
 
-    private readonly List<Place> places = [];
+    private readonly List<Raster> images = [];
+    private readonly List<Wish> wishes = [];
     private Task<Raster?>? coming;
-    private (int Step, float WindowScale, int Since) comingFor;
+    private int comingSince;
     private bool isBlank;
 
     public long Bytes { get; private set; }
 
     /// <summary>Begins to paint on another thread, unless there is an image already.</summary>
-    public Task Begin()
+    public void Begin(float scale)
     {
-        if (Bytes > 0 || isBlank) return Task.CompletedTask;
-        return coming ?? Begin(0);
+        if (images.Count == 0 && !isBlank && coming == null && scale > 0) Paint(scale);
     }
 
-    private Task Begin(int step)
+    /// <summary>The image for a scale (pixels a unit). Things often appear by growing, so the first one is painted for their size at rest.</summary>
+    /// <param name="rests">It stands still and shall have its very own size.</param>
+    public Raster? For(float scale, float atRest, bool rests)
     {
-        comingFor = (step, store.Scale, store.Frame);
-        float scale = ScaleOf(step);
-        return coming = Task.Run(() => picture.Paint(scale));
-    }
-
-    /// <summary>The image for a scale (pixels a unit); the first one is painted for the size at rest, as things often appear by growing.</summary>
-    public Raster? For(float scale, float atRest)
-    {
-        if (isBlank) return null;
-        if (coming != null && (Bytes == 0 || coming.IsCompleted || store.Frame > comingFor.Since + Patience))
+        if (coming != null && (images.Count == 0 || coming.IsCompleted || store.Frame > comingSince + Patience))
         {
-            Put(At(comingFor.Step), coming.GetAwaiter().GetResult(), comingFor.WindowScale);
+            Keep(coming.GetAwaiter().GetResult());
             coming = null;
         }
-        var place = At(Step(scale));
-        place.Ask(store.Frame);
-        if (place.Raster != null && place.WindowScale == store.Scale) return place.Raster;
-        if (store.IsExact) return Paint(place);
-        if (Nearest(scale) is not { } other) return Paint(At(Math.Max(Step(scale), Step(atRest))));
-        if (place.Asked >= Patience && coming == null && store.MayRefresh()) Begin(place.Step);
-        return other;
+        if (isBlank) return null;
+        var best = Nearest(scale, rests || store.IsExact);
+        if (best == null) best = Keep(picture.Paint(Math.Max(scale, atRest)));
+        else if (!Fits(best.Scale, scale, rests || store.IsExact))
+        {
+            if (store.IsExact) best = Keep(picture.Paint(scale));
+            else if (IsMissed(scale, rests) && coming == null && store.MayRefresh()) Paint(scale);
+        }
+        best?.LastFrame = store.Frame;
+        return best;
     }
 
     /// <summary>Gives back the images that were not drawn since a frame.</summary>
     public void Forget(int since)
     {
-        if (coming != null && comingFor.Since < since)
+        if (coming != null && comingSince < since)
         {
             coming.ContinueWith(static late => late.Result?.Dispose(), TaskContinuationOptions.OnlyOnRanToCompletion);
             coming = null;
         }
-        for (int i = places.Count - 1; i >= 0; i--)
+        for (int i = images.Count - 1; i >= 0; i--)
         {
-            if (places[i].LastFrame >= since) continue;
-            Put(places[i], null, 0);
-            places.RemoveAt(i);
+            if (images[i].LastFrame >= since) continue;
+            Bytes -= images[i].Bytes;
+            images[i].Dispose();
+            images.RemoveAt(i);
         }
     }
 
-    private float ScaleOf(int step) => store.Scale * MathF.Pow(2, step / 2f);
-
-    private int Step(float scale) => (int)MathF.Ceiling(2 * MathF.Log2(scale / store.Scale) - 0.2f);
-
-    private Place At(int step)
+    private void Paint(float scale)
     {
-        foreach (var place in places)
-            if (place.Step == step) return place;
-        var added = new Place { Step = step, LastFrame = store.Frame };
-        places.Add(added);
-        return added;
+        comingSince = store.Frame;
+        coming = Task.Run(() => picture.Paint(scale));
+    }
+
+    private Raster? Keep(Raster? painted)
+    {
+        isBlank = painted == null;
+        if (painted == null) return null;
+        painted.LastFrame = store.Frame;
+        images.Add(painted);
+        Bytes += painted.Bytes;
+        return painted;
     }
 
     /// <summary>The smallest image that is large enough, else the largest.</summary>
-    private Raster? Nearest(float scale)
+    private Raster? Nearest(float scale, bool rests)
     {
-        Place? best = null;
-        foreach (var place in places)
-            if (place.Raster is { } raster && (best == null || (best.Raster!.Scale < scale ? raster.Scale > best.Raster.Scale : raster.Scale >= scale && raster.Scale < best.Raster.Scale)))
-                best = place;
-        if (best != null) best.LastFrame = store.Frame;
-        return best?.Raster;
+        float enough = scale * (rests ? 0.9999f : 0.93f);
+        Raster? best = null;
+        foreach (var image in images)
+            if (best == null || (best.Scale < enough ? image.Scale > best.Scale : image.Scale >= enough && image.Scale < best.Scale))
+                best = image;
+        return best;
     }
 
-    private Raster? Paint(Place place)
-    {
-        Put(place, picture.Paint(ScaleOf(place.Step)), store.Scale);
-        isBlank = place.Raster == null;
-        return place.Raster;
-    }
+    private static bool Fits(float have, float wanted, bool rests) =>
+        rests ? MathF.Abs(have / wanted - 1) < 1e-4f : have > wanted * 0.93f && have < wanted * 1.33f;
 
-    private void Put(Place place, Raster? raster, float windowScale)
+    /// <summary>Whether a size was wanted in vain for many frames in a row.</summary>
+    private bool IsMissed(float scale, bool rests)
     {
-        Bytes += (raster?.Bytes ?? 0) - (place.Raster?.Bytes ?? 0);
-        place.Raster?.Dispose();
-        (place.Raster, place.WindowScale) = (raster, windowScale);
-    }
-
-    private sealed class Place
-    {
-        public required int Step { get; init; }
-        public Raster? Raster { get; set; }
-        public float WindowScale { get; set; }
-        public int LastFrame { get; set; }
-        public int Asked { get; private set; }
-
-        /// <summary>Counts the frames in a row in which this size was wanted.</summary>
-        public void Ask(int frame)
+        int now = store.Frame, free = wishes.Count;
+        for (int i = 0; i < wishes.Count; i++)
         {
-            if (LastFrame != frame || Asked == 0) Asked = LastFrame >= frame - 1 ? Asked + 1 : 1;
-            LastFrame = frame;
+            var wish = wishes[i];
+            if (wish.Last < now - 1) free = i;
+            else if (Fits(wish.Scale, scale, rests))
+            {
+                wishes[i] = wish with { Last = now };
+                return now - wish.First >= Patience;
+            }
         }
+        if (free == wishes.Count) wishes.Add(default);
+        wishes[free] = new Wish(scale, now, now);
+        return false;
     }
+
+    /// <summary>A size that no image has, and the first and last frame in which it was wanted.</summary>
+    private readonly record struct Wish(float Scale, int First, int Last);
 }

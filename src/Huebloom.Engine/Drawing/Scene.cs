@@ -11,11 +11,13 @@ public sealed partial class Scene
     private readonly World world;
     private readonly List<Shown> shown = [];
     private readonly List<Shape> shapes = [];
-    private bool sorted, isNew;
+    private bool sorted;
 
     internal Scene(World world) => this.world = world;
 
     internal bool Changed { get; set; } = true;
+
+    internal bool HasNewPictures { get; set; }
 
     public SKColor Background { get; set; } = SKColors.Black;
 
@@ -35,7 +37,7 @@ public sealed partial class Scene
     internal void Draw(SKCanvas canvas)
     {
         if (Changed) List();
-        if (isNew) BeginPictures();
+        if (HasNewPictures) BeginPictures();
         var device = world.Device;
         canvas.Clear(SKColors.Black);
         canvas.Save();
@@ -67,7 +69,7 @@ public sealed partial class Scene
     // What has just appeared is painted on all cores, before the first of it is drawn.
     private void BeginPictures()
     {
-        isNew = false;
+        HasNewPictures = false;
         foreach (var item in shown)
             if (item.Graphic is not Skeleton && item.Graphic.Node.ShownAlpha > 0.002f)
                 item.Graphic.Prepare();
@@ -136,7 +138,7 @@ public sealed partial class Scene
 
     private void List()
     {
-        (Changed, isNew) = (false, true);
+        (Changed, HasNewPictures) = (false, true);
         shown.Clear();
         shapes.Clear();
         sorted = true;

@@ -38,7 +38,7 @@ public sealed class Image : Graphic, INaturalSize, ITellsItself
         set
         {
             (picture, isPlain) = (value, false);
-            if (IsOn) Prepare();
+            if (IsOn) World.Scene.HasNewPictures = true;
         }
     }
 
@@ -52,7 +52,7 @@ public sealed class Image : Graphic, INaturalSize, ITellsItself
 
     public Vector2? NaturalSize => picture == null ? null : new Vector2(picture.Width, picture.Height);
 
-    public override void Prepare() => picture?.Prepare();
+    public override void Prepare() => picture?.Prepare(Mode is ImageMode.Sliced or ImageMode.Tiled ? new Vector2(picture.Width, picture.Height) : Node.Size);
 
     /// <summary>Makes the object as large as the picture.</summary>
     public void TakeNaturalSize()

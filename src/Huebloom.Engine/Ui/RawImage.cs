@@ -26,7 +26,7 @@ public sealed class RawImage : Graphic, INaturalSize, ITellsItself
 
     public Vector2? NaturalSize => Made is { } made ? new Vector2(made.Width, made.Height) : Picture is { } picture ? new Vector2(picture.Width, picture.Height) : null;
 
-    public override void Prepare() => Picture?.Prepare();
+    public override void Prepare() => Picture?.Prepare(Node.Size / WindowSize);
 
     protected internal override void Draw(SKCanvas canvas, Vector2 size, float alpha)
     {

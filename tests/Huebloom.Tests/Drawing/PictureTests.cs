@@ -112,6 +112,20 @@ public sealed class PictureTests : IDisposable
     }
 
     [Fact]
+    public void What_rests_becomes_sharp_at_any_size_and_what_moves_makes_do()
+    {
+        Draw("ui/large", $"<rect width='20' height='40' fill='{Red}'/><rect x='20' width='20' height='40' fill='{Blue}'/>", "viewBox='0 0 40 40'");
+        var picture = Pictures.Get("ui/large")!;
+        Show(() => picture.Draw(canvas, SKRect.Create(40, 40)));
+        long first = Pictures.Bytes;
+        for (int frame = 0; frame < 60; frame++) Show(() => picture.Draw(canvas, SKRect.Create(frame % 2, 0, 42, 42)));
+        Assert.Equal(first, Pictures.Bytes);
+        Assert.NotEqual((Red, Blue), (Seen(21, 9), Seen(22, 9)));
+        for (int frame = 0; frame < 60; frame++) Show(() => picture.Draw(canvas, SKRect.Create(1, 0, 42, 42), atRest: true));
+        Assert.Equal((Red, Blue), (Seen(21, 9), Seen(22, 9)));
+    }
+
+    [Fact]
     public void Borders_keep_their_size_when_a_picture_is_stretched()
     {
         Draw("ui/board", $"<rect width='20' height='20' fill='{Red}'/><rect x='4' y='4' width='12' height='12' fill='{Blue}'/>", "viewBox='0 0 20 20' data-slice='5 5 5 5'");
@@ -166,10 +180,9 @@ public sealed class PictureTests : IDisposable
     }
 
     [Fact]
-    public async Task A_picture_that_stays_costs_no_memory_and_is_given_back_when_nobody_looks()
+    public void A_picture_that_stays_costs_no_memory_and_is_given_back_when_nobody_looks()
     {
         var picture = Pictures.Get("ui/half")!;
-        await Pictures.Prepare(["ui/half"]);
         Show(() => picture.Draw(canvas, SKRect.Create(20, 20), paint));
         long before = GC.GetAllocatedBytesForCurrentThread();
         for (int i = 0; i < 100; i++) picture.Draw(canvas, SKRect.Create(20, 20), paint);
