@@ -57,4 +57,27 @@ public sealed class FileTests : IDisposable
         CameraScript.Instance.Delete_capturedScreen();
         Assert.False(File.Exists(told));
     }
+
+    [Fact]
+    public void A_photo_is_shown_and_gives_way_to_that_of_the_store()
+    {
+        using var play = new Playground();
+        foreach (var (name, colour) in new[] { ("Family", SKColors.Red), ("Shop", SKColors.Blue) })
+        {
+            using var paper = new SKBitmap(8, 6);
+            paper.Erase(colour);
+            play.WriteContent($"resources/{name}.webp", "");
+            File.WriteAllBytes(play.World.Content.Find($"resources/{name}", ".webp")!, paper.Encode(SKEncodedImageFormat.Webp, 100).ToArray());
+        }
+        var image = new RawImage();
+        var photo = play.Make("Photo", image, new LoadWebpImage { AssignBytesFile = "Family" });
+        Assert.Equal((8, 6), (image.Made!.Width, image.Made.Height));
+        var family = image.Made;
+        play.Make("Shop", new OSWiseSettingUpdateWebP { thisGameObject = photo, isChangeSprite = true, spriteGoogle = "Shop" });
+        Assert.NotSame(family, image.Made);
+        play.Make("Gone", new OSWiseSettingUpdateWebP { thisGameObject = photo, isObjectDisable = true, isObjectDisableGoogle = true });
+        Assert.False(photo.Active);
+        photo.Get<LoadWebpImage>()!.ResetImagesAfterSet("Nowhere");
+        Assert.Null(image.Made);
+    }
 }

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Huebloom;
 
-/// <summary>Shows a photo that lies as a WebP file among the resources; everything drawn is an SVG instead.</summary>
+/// <summary>Shows a photo of the resources.</summary>
 public sealed class LoadWebpImage : Component
 {
     [Part(".")] private RawImage image = null!;
@@ -11,19 +11,30 @@ public sealed class LoadWebpImage : Component
     /// <summary>The photo's path below the resources, without extension.</summary>
     public string AssignBytesFile = "";
 
-    protected override void OnEnable() => image.Made ??= BytesToTexture(AssignBytesFile);
+    /// <summary>Reads the photo anew each time it is shown.</summary>
+    public bool isCheckEnableEveryTime;
 
-    protected override void OnDestroy()
+    private bool isCheckedEnable;
+
+    protected override void OnEnable()
     {
-        image.Made?.Dispose();
-        image.Made = null;
+        if (isCheckedEnable || AssignBytesFile == "") return;
+        Show(WebPController.BytesToTexture(AssignBytesFile));
+        isCheckedEnable = !isCheckEnableEveryTime;
     }
 
-    /// <summary>None when there is no such photo, or when it is broken.</summary>
-    public static SKImage? BytesToTexture(string PathForLoad)
+    protected override void OnDestroy() => Show(null);
+
+    /// <summary>Shows another photo.</summary>
+    public void ResetImagesAfterSet(string getAsset)
     {
-        if (World.Content.Find("resources/" + PathForLoad, ".webp") is { } file && SKImage.FromEncodedData(file) is { } photo) return photo;
-        Log.Once($"There is no photo resources/{PathForLoad}.webp");
-        return null;
+        (AssignBytesFile, isCheckedEnable) = (getAsset, false);
+        OnEnable();
+    }
+
+    private void Show(SKImage? photo)
+    {
+        image.Made?.Dispose();
+        image.Made = photo;
     }
 }
