@@ -67,9 +67,9 @@ public sealed class ContentTests : IDisposable
 
     private static IEnumerable<PuppetAnimation> Animations => PuppetCast.Current.Animations.Roles.SelectMany(PuppetCast.Current.Animations.Of);
 
-    // Whatever something can be told to do: what puppets dance, and what templates call their motions, tweens and triggers.
+    // Whatever something can be told to do: what puppets dance, and what templates call their motions, tweens, triggers and numbers.
     private HashSet<string> Motions() => Animations.Select(animation => animation.Name).Concat(PuppetCast.Current.Moves.Names)
-        .Concat(Resources.SelectMany(file => file.Root.DescendantsAndSelf().Attributes()).Where(attribute => attribute.Name.LocalName is "name" or "on" or "id").Select(attribute => attribute.Value))
+        .Concat(Resources.SelectMany(file => file.Root.DescendantsAndSelf().Attributes()).Where(attribute => attribute.Name.LocalName is "name" or "on" or "id").Select(attribute => attribute.Value.Split(" = ")[0]))
         .ToHashSet(StringComparer.OrdinalIgnoreCase);
 
     private HashSet<string> Texts(string language) =>

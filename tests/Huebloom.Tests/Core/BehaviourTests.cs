@@ -1,3 +1,4 @@
+using System.Xml.Linq;
 using Huebloom.Drive;
 using Huebloom.Engine;
 using Themes = Huebloom.GameUIController.Themes;
@@ -80,5 +81,59 @@ public sealed class BehaviourTests : IDisposable
         Assert.False(inside.Shown);
         StackManager.Instance.OnBackButtonPressed(true);
         Assert.True(inside.Shown);
+    }
+
+    private static Animator Motions(string motions)
+    {
+        var animator = new Animator();
+        animator.Read(XElement.Parse($"<Animator>{motions}</Animator>"), (_, problem) => Assert.Fail(problem));
+        return animator;
+    }
+
+    [Fact]
+    public void A_film_can_be_held_and_seen_again_and_tells_its_end()
+    {
+        var film = new VideoPlayer();
+        var screen = Make(Motions("<motion name='Film' length='3'><turn at='0 3' by='0 90' ease='linear'/></motion>"), new AudioSource(), film, new VideoPlayController());
+        int ends = 0;
+        VideoPlayController.OnVideoPlayCompleted.Add(over => ends += over == film ? 1 : 100);
+        film.Play();
+        Player.Play(1);
+        Assert.Equal((0, 0f), (film.Time, screen.Turn));
+        film.Prepare();
+        Player.Play(0.1);
+        for (int time = 1; time <= 2; time++)
+        {
+            film.Play();
+            Player.Play(1);
+            film.Pause();
+            Player.Play(5);
+            Assert.True(film.IsPaused);
+            Assert.Equal(30, screen.Turn, 1f);
+            film.Play();
+            Player.Play(1.9);
+            Assert.Equal(time - 1, ends);
+            Player.Play(0.2);
+            Assert.Equal((time, film.Length, false), (ends, film.Time, film.IsPaused));
+        }
+    }
+
+    [Fact]
+    public void A_toy_beside_Pipkin_moves_in_one_of_two_ways_and_rests_again()
+    {
+        var seen = new HashSet<string>();
+        for (int visit = 0; visit < 10; visit++)
+        {
+            var motions = Motions("""
+                <motion name='Rest' on='AnimState = 0' length='9'/>
+                <motion name='Rock' on='AnimState = 1' length='1'><event at='1' call='ResetAnimVariable'/></motion>
+                <motion name='Hop' on='AnimState = 2' length='1'><event at='1' call='ResetAnimVariable'/></motion>
+                """);
+            Make(motions, new AnimationControlPipkinMainScreen());
+            seen.Add(motions.Playing!.Name);
+            Player.Play(1.1);
+            Assert.Equal("Rest", motions.Playing.Name);
+        }
+        Assert.Equal(["Hop", "Rock"], seen.Order());
     }
 }
