@@ -36,7 +36,9 @@ internal sealed class PointerEvents(World world)
         touch.Pressed = Listener<IPress>(hit) ?? Listener<IRelease>(hit) ?? Listener<IClick>(hit);
         touch.MayClick = true;
         touch.Dragged = DragListener(hit);
-        Send<IDragReady>(touch.Dragged, touch, static (to, t) => to.DragReady(t));
+        // Also a list around the one that was touched stands still.
+        for (var node = touch.Dragged; node != null; node = DragListener(node.Parent))
+            Send<IDragReady>(node, touch, static (to, t) => to.DragReady(t));
         Send<IPress>(touch.Pressed, touch, static (to, t) => to.Press(t));
     }
 

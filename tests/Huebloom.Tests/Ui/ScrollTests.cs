@@ -140,6 +140,12 @@ public sealed class ScrollTests : IDisposable
         hand.Push(Vector2.Zero, new Vector2(20, 60), 10, hold: true);
         Assert.Equal(0, outer.Content.X);
         Assert.InRange(inner.Content.Y, 40, 60);
+        hand.Release();
+        hand.Push(Vector2.Zero, new Vector2(-90, 0), 4);
+        hand.Press(Vector2.Zero);
+        float stopped = outer.Content.X;
+        play.Play(0.5);
+        Assert.Equal((stopped, true), (outer.Content.X, stopped < -50));
     }
 
     [Fact]
