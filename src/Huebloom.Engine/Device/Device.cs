@@ -39,6 +39,13 @@ public sealed class Device
     public bool IsOnMobileData { get; set; }
 
     public bool IsMultiWindow { get; set; }
+
+    /// <summary>The shorter side of the screen, in 160ths of an inch.</summary>
+    public int ShortSide { get; set; } = 1080;
+
+    /// <summary>The picture turns along when somebody holds the screen upright.</summary>
+    public bool MayStandUpright { get; set; } = true;
+
     public bool IsCarDisplay { get; set; }
     public bool IsPaused { get; private set; }
     public bool IsFocused { get; private set; } = true;

@@ -77,6 +77,8 @@ public sealed class WindowShapeTests : IDisposable
         var placed = Make("placed", new ObjectPosition { Tall = new(30, 40), Wide = new(50, 60), updateOnlyX = true }, new ObjectScale { WideScreenScale = new(2) });
         var lion = Make("lion", new LionPosition { TallScreenPosition = new(1, 2), WideScreenPosition = new(3, 4) });
         var badge = Make("badge", new ScreenScale { wideScreenScale = new(1.5f) });
+        var sparkle = new Node("sparkle");
+        sparkle.SetParent(Make("effect", new ParticleScaler { wideScreenScale = new(1.2f) }));
 
         void In(int width, int height, params (Node Node, Vector2 Place, float Scale)[] expected)
         {
@@ -84,11 +86,29 @@ public sealed class WindowShapeTests : IDisposable
             Player.Play(0.5);
             foreach (var (node, place, scale) in expected) Assert.Equal((place, new Vector2(scale)), (node.Position, node.Scale));
         }
-        In(1500, 1000, (placed, new(30, 7), 0.8f), (lion, new(1, 2), 1), (badge, new(5, 7), 0.9375f));
-        In(2100, 1000, (placed, new(50, 7), 2), (lion, new(3, 4), 1), (badge, new(5, 7), 1.5f));
+        In(1500, 1000, (placed, new(30, 7), 0.8f), (lion, new(1, 2), 1), (badge, new(5, 7), 0.9375f), (sparkle, default, 0.9375f));
+        In(2100, 1000, (placed, new(50, 7), 2), (lion, new(3, 4), 1), (badge, new(5, 7), 1.5f), (sparkle, default, 1.2f));
         // No place is told for Pipkin here: he stays.
         In(2400, 1000, (placed, new(0, 7), 1), (lion, new(3, 4), 1), (badge, new(5, 7), 1.5f));
         placed.Active = false;
         In(1500, 1000, (placed, new(0, 7), 1), (lion, new(1, 2), 1));
+    }
+
+    [Theory]
+    [InlineData(499, false, false)]
+    [InlineData(500, false, true)]
+    [InlineData(500, true, false)]
+    public void Only_a_tablet_that_belongs_to_the_game_alone_may_be_held_upright(int shortSide, bool isShared, bool mayStandUpright)
+    {
+        var told = new List<bool>();
+        Player.World.Root.GetBelow<DeviceTypeDetector>()!.OnMultiWindowStateChanged += told.Add;
+        (Player.World.Device.ShortSide, Player.World.Device.IsMultiWindow) = (shortSide, isShared);
+        for (int width = 1000; width < 1003; width++)
+        {
+            Player.World.Device.Resize(width, 600);
+            Player.Play(0.1);
+        }
+        Assert.Equal(mayStandUpright, Player.World.Device.MayStandUpright);
+        Assert.Equal(isShared ? [true] : [], told);
     }
 }

@@ -5,8 +5,6 @@ namespace Huebloom;
 /// <summary>Lets an object shrink with windows that are a little too high for it.</summary>
 public sealed class ScreenScale : FollowsWindowShape
 {
-    private const float FullSizeAspect = 1.6f;
-
     public Vector2 wideScreenScale = Vector2.One;
     public Vector2 wideScreenForUserNameScale = Vector2.One;
     public bool isUserNameLogo;
@@ -15,7 +13,7 @@ public sealed class ScreenScale : FollowsWindowShape
     {
         if (Shape is ScreenType.Normal or ScreenType.Wide) Node.Scale = wideScreenScale;
         if (Shape != ScreenType.Tall) return;
-        Node.Scale = isUserNameLogo ? wideScreenForUserNameScale : new Vector2(ResolutionDetector.Instance.AspectRatio / FullSizeAspect);
+        Node.Scale = isUserNameLogo ? wideScreenForUserNameScale : ScaleOfTall;
         // The album of stickers needs room beside its boards.
         if (Node is { Name: "Board" or "Bottom-Board", Parent.Name: "CollectSticker" }) Node.Scale = new Vector2(0.75f);
     }
