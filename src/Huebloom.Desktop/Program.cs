@@ -4,13 +4,7 @@ using Huebloom.Engine;
 using SDL;
 using static SDL.SDL3;
 
-Options options;
-try { options = Options.Read(args); }
-catch (FormatException wrong)
-{
-    Console.Error.WriteLine(wrong.Message);
-    return 2;
-}
+if (Options.ReadOrAnswer(args, out int status) is not { } options) return status;
 
 SDL_SetAppMetadata("Huebloom", null, "huebloom");
 // A finger or a pen is told once, not again as a mouse.

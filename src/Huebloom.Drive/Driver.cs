@@ -20,6 +20,7 @@ public sealed class Driver(Player player)
         try
         {
             player.World.Enter();
+            if (player.World.Quit) return "no the game has ended";
             return $"ok {Answer(words[0], rest).ReplaceLineEndings(" ")}".TrimEnd();
         }
         catch (Exception problem) when (problem is FormatException or ArgumentException or IndexOutOfRangeException or OverflowException)
@@ -41,7 +42,7 @@ public sealed class Driver(Player player)
             case "move": return Finger(rest, player.Move);
             case "release": player.Release(rest == "" ? 0 : int.Parse(rest)); player.Play(1 / 60.0); return "";
             case "drag": return Drag(rest);
-            case "key": player.Key(Enum.Parse<Key>(rest, ignoreCase: true)); return "";
+            case "key": player.Key(KeyOf(rest)); return "";
             case "type": player.Type(rest); return "";
             case "wait": player.Play(Number(rest)); return "";
             case "until": return Until(rest);
@@ -118,10 +119,15 @@ public sealed class Driver(Player player)
 
     private static Vector2? Point(string text) =>
         text.Split(',') is [var x, var y] && float.TryParse(x, CultureInfo.InvariantCulture, out float left) && float.TryParse(y, CultureInfo.InvariantCulture, out float up)
+            && float.IsFinite(left) && float.IsFinite(up)
             ? new Vector2(left, up)
             : null;
 
-    private static double Number(string text) => double.Parse(text, CultureInfo.InvariantCulture);
+    private static double Number(string text) =>
+        double.Parse(text, CultureInfo.InvariantCulture) is >= 0 and < double.PositiveInfinity and var number ? number : throw new FormatException();
+
+    // The digits have names of their own: 5 is the key with a 5 on it.
+    private static Key KeyOf(string name) => Enum.Parse<Key>(name is [>= '0' and <= '9', ..] ? $"D{name}" : name, ignoreCase: true);
 
     private static bool IsOn(string text) => text switch { "on" => true, "off" => false, _ => throw new FormatException($"on or off, not '{text}'") };
 }

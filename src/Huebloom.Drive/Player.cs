@@ -138,7 +138,8 @@ public sealed class Player : IDisposable
     /// <summary>The picture of this moment.</summary>
     public SKImage Picture()
     {
-        using var surface = SKSurface.Create(new SKImageInfo(World.Device.Width, World.Device.Height));
+        using var surface = SKSurface.Create(new SKImageInfo(World.Device.Width, World.Device.Height))
+            ?? throw new InvalidOperationException("a picture of that size does not fit into memory");
         World.Draw(surface.Canvas);
         return surface.Snapshot();
     }

@@ -1,16 +1,7 @@
 using Huebloom;
 using Huebloom.Drive;
 
-Options options;
-try
-{
-    options = Options.Read(args);
-}
-catch (FormatException problem)
-{
-    Console.Error.WriteLine(problem.Message);
-    return 2;
-}
+if (Options.ReadOrAnswer(args, out int status) is not { } options) return status;
 using var player = new Player(options, log: line => { if (line.Level != Huebloom.Engine.LogLevel.Info) Console.Error.WriteLine(line.Text); });
 var driver = new Driver(player);
 bool allWell = true;

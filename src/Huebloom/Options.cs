@@ -36,6 +36,24 @@ public sealed record Options
     /// <summary>None: the store that comes with the game.</summary>
     public string? Store { get; private init; }
 
+    /// <summary>What a program is started with. None when the person asked for help or typed something wrong, and has got an answer.</summary>
+    public static Options? ReadOrAnswer(IReadOnlyList<string> words, out int status)
+    {
+        status = 0;
+        if (words.Contains("--help"))
+        {
+            Console.WriteLine(Help);
+            return null;
+        }
+        try { return Read(words); }
+        catch (FormatException wrong)
+        {
+            Console.Error.WriteLine(wrong.Message);
+            status = 2;
+            return null;
+        }
+    }
+
     /// <summary>Throws a <see cref="FormatException"/> with a sentence for the person who typed it.</summary>
     public static Options Read(IReadOnlyList<string> words)
     {
@@ -52,11 +70,9 @@ public sealed record Options
                 "--makers" => options with { Makers = true },
                 "--language" => options with { Language = Next() },
                 "--seed" => options with { Seed = Number(word, Next()) },
-                "--size" when Next().Split('x') is [var width, var height] =>
-                    options with { Width = Number(word, width), Height = Number(word, height) },
+                "--size" => options.Sized(Next()),
                 "--offline" => options with { Offline = true },
                 "--store" => options with { Store = Place(Next()) },
-                "--help" => throw new FormatException(Help),
                 _ => throw new FormatException($"{word} is not known. Known are:\n{Help}"),
             };
         }
@@ -73,6 +89,11 @@ public sealed record Options
         }
         return Path.Combine(AppContext.BaseDirectory, "content");
     }
+
+    private Options Sized(string text) =>
+        text.Split('x') is [var width, var height] && Number("--size", width) is > 0 and var wide && Number("--size", height) is > 0 and var high
+            ? this with { Width = wide, Height = high }
+            : throw new FormatException($"--size can't be {text}; a window is 1280x720, for example");
 
     private static string Place(string text) =>
         text.StartsWith("https://", StringComparison.OrdinalIgnoreCase) ? text

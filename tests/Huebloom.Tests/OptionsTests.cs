@@ -11,7 +11,8 @@ public sealed class OptionsTests
     }
 
     [Theory]
-    [InlineData("--size", "--size", "wide")]
+    [InlineData("--size can't be wide", "--size", "wide")]
+    [InlineData("--size can't be 0x720", "--size", "0x720")]
     [InlineData("--seed", "--seed", "x")]
     [InlineData("--data", "--data")]
     [InlineData("https", "--store", "http://packs.example")]
