@@ -12,6 +12,7 @@ internal sealed class Fingers(Input input)
 
     public void Press(ulong name, float x, float y)
     {
+        Cancel(name); // the system may have kept its lifting to itself
         int finger = down.IndexOf(null);
         if (finger < 0)
         {

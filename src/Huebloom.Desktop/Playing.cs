@@ -32,7 +32,6 @@ internal sealed unsafe class Playing(GameWindow window, World world, SoundDevice
         }
         SDL_RemoveEventWatch(&WhileResizing, GCHandle.ToIntPtr(self));
         self.Free();
-        world.Device.TellQuitting();
     }
 
     // The computer shuts down, or a developer has seen enough: as if the window were closed.

@@ -95,22 +95,22 @@ public sealed class Body : Component, IAnimated
             var contact = contacts[i];
             if (found.Contains(contact)) continue;
             contacts.RemoveAt(i);
-            Tell<IContactEnd>(contact, static (to, c) => to.ContactEnd(c));
+            Tell<IContactEnd>(contact, static (to, c) => to.ContactEnd(c), always: true);
         }
     }
 
     // An object with a body of its own hears of it from that one.
-    private static void Tell<T>(Contact contact, Action<T, Contact> say) where T : class
+    private static void Tell<T>(Contact contact, Action<T, Contact> say, bool always = false) where T : class
     {
-        Tell(contact.Own.Node, contact, say);
-        if (contact.Other.Node.Get<Body>() is not { IsOn: true }) Tell(contact.Other.Node, new Contact(contact.Other, contact.Own), say);
+        Tell(contact.Own.Node, contact, say, always);
+        if (contact.Other.Node.Get<Body>() is not { IsOn: true }) Tell(contact.Other.Node, new Contact(contact.Other, contact.Own), say, always);
     }
 
-    private static void Tell<T>(Node node, Contact contact, Action<T, Contact> say) where T : class
+    private static void Tell<T>(Node node, Contact contact, Action<T, Contact> say, bool always) where T : class
     {
         for (int i = 0; i < node.Components.Count; i++)
         {
-            if (node.Components[i] is not T listener) continue;
+            if (node.Components[i] is not T listener || !(always || node.Components[i].IsOn)) continue;
             try { say(listener, contact); }
             catch (Exception problem) { Log.Problem(problem, $"{typeof(T).Name} of {node.Components[i]}"); }
         }

@@ -94,13 +94,13 @@ public sealed class Device
         Tell(listener => listener.Focused(focused));
     }
 
-    /// <summary>The window is closed or the game has asked to end.</summary>
-    public void TellQuitting() => Tell(listener => listener.Quitting());
+    internal void TellQuitting() => Tell(listener => listener.Quitting());
 
     private static void Tell(Action<IAppEvents> say)
     {
         foreach (var listener in World.Current.Root.AllBelow<IAppEvents>(hiddenToo: false).ToArray())
         {
+            if (listener is Component { IsOn: false }) continue;
             try { say(listener); }
             catch (Exception problem) { Log.Problem(problem, listener.ToString()!); }
         }

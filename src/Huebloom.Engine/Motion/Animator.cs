@@ -145,10 +145,10 @@ public sealed class Animator : Component, IAnimated, IFromTemplate
     private void Enter(FittedMotion? motion, float from)
     {
         var last = current;
-        if (last != null && !ended) last.Show(last.Motion.Length);
+        if (last != null && !ended && IsOn) last.Show(last.Motion.Length);
         (current, time, ended, begun) = (motion, from * (motion?.Motion.Length ?? 0), false, World.Clock.Frame);
         told = from == 0 ? -1 : time;
-        motion?.Show(time);
+        if (IsOn) motion?.Show(time);
         if (last != null) Left?.Invoke(last.Motion);
         if (motion != null) Entered?.Invoke(motion.Motion);
     }

@@ -128,14 +128,14 @@ public sealed class Tween
         if (Ended) return;
         if (complete && Inner is { Ended: false } step)
         {
-            // A sequence comes to its end through all its steps.
+            // A sequence comes to its end through all its steps, unless one has lost its object.
             step.Stop(complete: true);
-            Stop(complete: true);
+            Stop(complete: Inner != step);
             return;
         }
         Ended = true;
         Inner?.Stop();
-        if (!complete) return;
+        if (!complete || target is { Gone: true }) return;
         Begin();
         apply(yoyo && loops % 2 == 0 ? 0 : ease.At(1));
         done?.Invoke();
@@ -199,14 +199,14 @@ public sealed class TweenList
     /// <summary>Stops every change of an object, of one name where one is given.</summary>
     public void Stop(Node target, string? name = null, bool complete = false)
     {
-        for (int i = 0; i < tweens.Count; i++)
+        for (int i = 0, count = tweens.Count; i < count; i++)
             if (tweens[i].Target == target && (name == null || tweens[i].Name == name))
                 tweens[i].Stop(complete);
     }
 
     public void Stop(string name, bool complete = false)
     {
-        for (int i = 0; i < tweens.Count; i++)
+        for (int i = 0, count = tweens.Count; i < count; i++)
             if (tweens[i].Name == name)
                 tweens[i].Stop(complete);
     }

@@ -8,6 +8,8 @@ namespace Huebloom.Engine;
 /// </summary>
 public sealed class TweenTo : Component
 {
+    private readonly List<Tween> playing = [];
+
     public string Id { get; set; } = "";
 
     /// <summary>The anchored position.</summary>
@@ -36,7 +38,8 @@ public sealed class TweenTo : Component
 
     public void Play()
     {
-        World.Tweens.Stop(Node, Id);
+        foreach (var tween in playing) tween.Stop();
+        playing.Clear();
         if (Move is { } place) Start(Node.MoveTo(place, Seconds));
         if (Scale is { } scale) Start(Node.ScaleTo(scale, Seconds));
         if (Turn is { } turn) Start(Node.TurnTo(turn, Seconds));
@@ -45,6 +48,7 @@ public sealed class TweenTo : Component
 
     private void Start(Tween tween)
     {
+        playing.Add(tween);
         tween.Named(Id).After(After).Ease(Ease);
         if (Yoyo) tween.Yoyo(Times);
         else tween.Loop(Times);

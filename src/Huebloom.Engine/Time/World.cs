@@ -71,6 +71,7 @@ public sealed class World : IDisposable
             Selection.HandleKeys();
             Steps.StartNew();
             Steps.EachFrame();
+            Steps.StartNew();
             Steps.Animate(seconds);
             Tweens.Step(seconds);
             Tasks.Step();
@@ -109,6 +110,7 @@ public sealed class World : IDisposable
     public void Dispose()
     {
         current = this;
+        Device.TellQuitting();
         // Whoever puts things in order as it is hidden still finds the others.
         Root.Active = false;
         Root.Destroy();

@@ -68,6 +68,9 @@ public sealed class WindowTests
         Assert.Equal("0 Held, 1 Held, 2 Ended, 2 Began", Touches());
         Assert.Equal("0 Held, 1 Held, 2 Ended", Touches());
 
+        fingers.Press(Fingers.Mouse, 20, 20); // its release was never told
+        Assert.Equal("0 Held, 1 Cancelled, 1 Began", Touches());
+
         fingers.CancelAll();
         playground.World.Device.Focus(false);
         Assert.Equal("0 Cancelled, 1 Cancelled", Touches());

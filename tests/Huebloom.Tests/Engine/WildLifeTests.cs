@@ -21,7 +21,7 @@ public class WildLifeTests
         }
     }
 
-    private sealed class Wild(Zoo zoo) : Component, IEachFrame
+    private sealed class Wild(Zoo zoo) : Component, IEachFrame, IAnimated
     {
         public string Life = "";
 
@@ -31,6 +31,7 @@ public class WildLifeTests
         protected override void OnDisable() => Live('d');
         protected override void OnDestroy() => Live('x');
         public void EachFrame() => Live('f');
+        public void Animate(double seconds) => Live('f');
 
         private void Live(char moment)
         {

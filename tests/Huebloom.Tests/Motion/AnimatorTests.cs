@@ -132,6 +132,7 @@ public sealed class AnimatorTests : IDisposable
         animator.Enabled = false;
         board.Scale = Vector2.Zero;
         play.Play(1);
+        animator.Play("Sad", 0.2f);
         Assert.Equal(Vector2.Zero, board.Scale);
         animator.Enabled = true;
         play.World.Step();

@@ -75,6 +75,9 @@ public sealed class BodyTests : IDisposable
         play.World.Step();
         Assert.Equal(["stays", "stays"], lines[2..]);
         Assert.Equal(60, toy.X);
+        zone.Get<Diary>()!.Enabled = false;
+        play.World.Step();
+        Assert.Equal(5, lines.Count);
         lines.Clear();
         zone.Destroy();
         play.World.Step();

@@ -25,7 +25,7 @@ public sealed class TweenTests : IDisposable
         Assert.Equal((new Vector2(0, -400), 1.2f), (board.Position, board.Scale.X));
         board.Play("MoveUp");
         play.Play(0.25);
-        Assert.Equal(1, board.Alpha);
+        Assert.Equal((1f, true), (board.Alpha, board.Y > -300));
         board.Play("movedown");
         play.World.Tweens.Stop(board, "MoveUp");
         float y = board.Y;
@@ -52,6 +52,21 @@ public sealed class TweenTests : IDisposable
         play.Play(0.1);
         play.World.Tweens.Stop("up", complete: true);
         Assert.Equal((true, 50f, 100f), (done, node.ScreenPosition.Y, node.X));
+    }
+
+    [Fact]
+    public void Stopping_ends_what_is_under_way_and_not_what_begins_because_of_it()
+    {
+        var (node, gone) = (play.Make("node"), play.Make("gone"));
+        int swings = 0;
+        void Swing() => node.TurnTo(++swings, 1).WhenDone(Swing);
+        Swing();
+        play.World.Tweens.Stop(node, complete: true);
+        Assert.Equal((2, 1f), (swings, node.Turn));
+        var last = gone.MoveXTo(5, 1).WhenDone(() => swings = 0);
+        gone.Destroy();
+        last.Stop(complete: true);
+        Assert.Equal(2, swings);
     }
 
     [Fact]
