@@ -58,6 +58,7 @@ public sealed partial class StackManager
             AssetDeliveryGoogleController.calledFromInternetError.Value = false;
             download.OnCloseResponce();
         }
+        popup.FadeTo(0, 0.2f);
         popup.Destroy(0.2f);
         if (GetPeekScreenName() == "DownloadingLanguage") PopScreeen();
     }
