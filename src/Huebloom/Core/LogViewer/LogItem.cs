@@ -19,4 +19,6 @@ public sealed class LogItem : Component
     }
 
     private void OnClose() => Node.Destroy();
+
+    private void OnCloseStack() => stackTxt.Node.Active = false;
 }
