@@ -89,9 +89,9 @@ public sealed partial class StackManager : Singleton<StackManager>
     private static readonly string[] FirstGames =
         ["Mode1-TraceMode", "Mode2-CreateShape", "Mode3-MatchTheShape", "Mode4-FillColors", "Mode5-CreatePairs", "Mode6-SelectColorObj", "Mode7-8-PopMode"];
 
-    private static readonly string[] GamesWithOwnScenery = ["FishingMode_GamePlay", "SuperMarketMode", "FillTheColorMode"];
+    private static readonly string[] GamesWithOwnScenery = ["FishingMode_GamePlay", "SuperMarketMode"];
 
-    private static readonly string[] LaterGames = ["Mode_WaterSlide", "Mode_Hammer", "Mode_Car", "MatchTheColorMode", "MatchTheShapesMode"];
+    private static readonly string[] LaterGames = ["Mode_WaterSlide", "Mode_Hammer", "Mode_Car", "FillTheColorMode", "MatchTheColorMode", "MatchTheShapesMode"];
 
     public void PushScreen(Node PushObject)
     {

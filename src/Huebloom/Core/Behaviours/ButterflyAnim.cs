@@ -51,7 +51,7 @@ public sealed class ButterflyAnim : Component, IEachFrame
     private IEnumerator<Wait> setVal()
     {
         Beat("isFastFly");
-        yield return 0.2f;
+        yield return 0.5f;
         for (float blend = 0; blend <= 1; blend += 0.03f)
         {
             way.Speed = 1 + blend;
