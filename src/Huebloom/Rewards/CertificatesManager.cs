@@ -15,6 +15,8 @@ public sealed class CertificatesManager : Component, IAppEvents
 
     public static readonly Shared<bool> IsCertificateModuleEnable = new(true);
 
+    private string earnedBy = "";
+
     public static CertificatesManager? Instance => instance.Value;
 
     /// <summary>The gate was passed while the collection is open.</summary>
@@ -22,10 +24,18 @@ public sealed class CertificatesManager : Component, IAppEvents
 
     protected override void OnCreate() => instance.Register(this);
 
-    protected override void OnEnable() => World.Keys.Set(LastEarned, -1);
+    protected override void OnEnable()
+    {
+        World.Keys.Set(LastEarned, -1);
+        UserContainEdit.OnChangeUser.Add(OnChangeUser);
+    }
 
     // Home points at a new certificate only in the run in which it was earned.
-    protected override void OnDisable() => World.Keys.Set(DueAtHome, 0);
+    protected override void OnDisable()
+    {
+        UserContainEdit.OnChangeUser.Remove(OnChangeUser);
+        World.Keys.Set(DueAtHome, 0);
+    }
 
     void IAppEvents.Quitting() => World.Keys.Set(DueAtHome, 0);
 
@@ -41,12 +51,21 @@ public sealed class CertificatesManager : Component, IAppEvents
         if (isEarned) Announce(certificateID);
     }
 
-    private static void Announce(int certificate)
+    private void Announce(int certificate)
     {
+        earnedBy = UserDataManager.CurrentActiveFile;
         World.Keys.Set(DueInPlay, 1);
         World.Keys.Set(DueAtHome, 1);
         World.Keys.Set(LastEarned, certificate);
         UserDataManager.Instance.SetPrefsValue("isCertificateOpen", "0");
+    }
+
+    // Whoever plays next has not earned it. The star at home still waits for the child who has.
+    private void OnChangeUser(string name, bool isFromStart)
+    {
+        if (name == earnedBy) return;
+        World.Keys.Set(DueInPlay, 0);
+        World.Keys.Set(DueAtHome, 0);
     }
 
     private static XElement? Record(int certificate) =>

@@ -43,4 +43,18 @@ public class CertificateCountTests
         Assert.Equal(["10", "many", "10", "10", "10", "21", "10"], Enumerable.Range(1, 7).Select(certificate => Stored(certificate, "completeCount")));
         Assert.Equal([true, false, true, false, false, false, true], Enumerable.Range(1, 7).Select(certificate => Stored(certificate, "completeDate") != ""));
     }
+
+    [Fact]
+    public void Nobody_is_told_of_a_certificate_that_another_child_has_earned()
+    {
+        using var game = new Games();
+        game.Player.Play(0.1);
+        var keys = World.Current.Keys;
+        UserDataManager.Instance.CreateNewUserXML("Anna");
+        Finish(6, 10);
+        UserContainEdit.LetPlay("Anna", isFromStart: true);
+        Assert.Equal((1, 1), (keys.GetInt("isCertificateUnlockPopupShow"), keys.GetInt("isCertificateUnlockMaskPopupShow")));
+        UserContainEdit.LetPlay("Child 1", isFromStart: false);
+        Assert.Equal((0, 0), (keys.GetInt("isCertificateUnlockPopupShow"), keys.GetInt("isCertificateUnlockMaskPopupShow")));
+    }
 }
