@@ -6,6 +6,13 @@ using static SDL.SDL3;
 
 if (Options.ReadOrAnswer(args, out int status) is not { } options) return status;
 
+if (!OneGame.TryHold(options.DataFolder, out var hold))
+{
+    Console.Error.WriteLine($"Huebloom is open already with the children in {options.DataFolder}");
+    return 1;
+}
+using var held = hold;
+
 SDL_SetAppMetadata("Huebloom", null, "huebloom");
 // A finger or a pen is told once, not again as a mouse.
 SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");

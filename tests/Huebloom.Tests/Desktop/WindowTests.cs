@@ -92,4 +92,20 @@ public sealed class WindowTests
     [InlineData("sr-Latn-RS", "Serbian")]
     public void The_systems_language_has_an_English_name(string culture, string name) =>
         Assert.StartsWith(name, Computer.NameOf(CultureInfo.GetCultureInfo(culture)));
+
+    [Fact]
+    public void Only_one_game_at_a_time_has_a_folder_of_children()
+    {
+        string folder = Directory.CreateTempSubdirectory("huebloom-").FullName;
+        Assert.True(OneGame.TryHold(folder, out var first));
+        Assert.False(OneGame.TryHold(folder, out _));
+        first!.Dispose();
+        Assert.True(OneGame.TryHold(folder, out var next));
+        next!.Dispose();
+        Assert.Empty(Directory.GetFiles(folder));
+        string file = Path.Combine(folder, "file");
+        File.WriteAllText(file, "");
+        Assert.True(OneGame.TryHold(Path.Combine(file, "no folder"), out _));
+        Directory.Delete(folder, recursive: true);
+    }
 }
