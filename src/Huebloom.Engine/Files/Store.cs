@@ -53,8 +53,17 @@ public sealed class Store
     {
         string fresh = path + ".new";
         Directory.CreateDirectory(System.IO.Path.GetDirectoryName(path)!);
-        File.WriteAllBytes(fresh, bytes);
-        File.Move(fresh, path, overwrite: true);
+        try
+        {
+            File.WriteAllBytes(fresh, bytes);
+            File.Move(fresh, path, overwrite: true);
+        }
+        catch
+        {
+            // On a full disk half a file would only be in the way.
+            File.Delete(fresh);
+            throw;
+        }
     });
 
     public bool Delete(string name) => Try(name, File.Delete);

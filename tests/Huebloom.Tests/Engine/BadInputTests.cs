@@ -81,4 +81,13 @@ public sealed class BadInputTests : IDisposable
         Assert.InRange(game.World.Journal.Troubles.Count, 1, said + 5);
         Assert.DoesNotContain(game.World.Journal.Troubles, trouble => trouble.Text.Contains("NullReference"));
     }
+
+    [Fact]
+    public void A_file_that_cant_be_written_leaves_no_half_one_behind()
+    {
+        var store = new Store(folder, "the test");
+        Directory.CreateDirectory(Path.Combine(folder, "Taken.xml"));
+        Assert.False(store.Write("Taken.xml", "<a />"));
+        Assert.Empty(Directory.GetFiles(folder));
+    }
 }
