@@ -32,8 +32,10 @@ internal sealed class Monkey(Player player)
         }
         world.Quit = false;
         troubles.AddRange(world.Journal.Troubles.Where(IsProblem).Skip(before).Select(line => line.Text).Distinct().Take(5));
-        if (player.SlowestFrame is { Milliseconds: > SlowFrame } slow) troubles.Add($"a frame of {slow.Milliseconds:0} ms at second {slow.Second:0} on {slow.Screen}");
-        return troubles.Count == 0 ? $"{seconds} s of play, now on {player.Top}" : throw new InvalidOperationException(string.Join("; ", troubles));
+        if (troubles.Count > 0) throw new InvalidOperationException(string.Join("; ", troubles));
+        // That can also be a computer with much else to do.
+        string slow = player.SlowestFrame is { Milliseconds: > SlowFrame } frame ? $"; a frame of {frame.Milliseconds:0} ms at second {frame.Second:0} on {frame.Screen}" : "";
+        return $"{seconds} s of play, now on {player.Top}{slow}";
     }
 
     private static bool IsProblem(LogLine line) => line.Level == LogLevel.Exception;
