@@ -15,6 +15,7 @@ public sealed class ContentTests : IDisposable
         "template Prefabs/UIscreens/NewVxInternetError",
         "template Prefabs/UIscreens/NewVxSpaceError",
         "template Prefabs/UIscreens/workSheetPopup",
+        "template Prefabs/UIscreens/WorksheetHelpPopup",
     ];
 
     private readonly Games game = new("--size", "142x80");

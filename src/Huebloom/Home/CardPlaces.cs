@@ -23,6 +23,13 @@ public static class CardPlaces
         ([-45, 150, 345, 540, 735], [-45, 150, 345, 540, 735]),
     ];
 
+    /// <summary>How far from the left the middle of so many cards lies.</summary>
+    public static float MiddleOf(int count)
+    {
+        var upper = Rows[Math.Clamp(count, 1, Rows.Length) - 1].Upper;
+        return (upper[0] + upper[^1]) / 2;
+    }
+
     /// <summary>The place of a card, counted from 0, when so many are shown. More than ten go on in further rows.</summary>
     public static Vector2 Of(int card, int count)
     {

@@ -16,9 +16,13 @@ public sealed partial class MainScreen
         ["fillthecolor"] = ("FillTheColorMode", false),
     };
 
+    // These happen in the garden; the way there leads through Pipkin's room.
+    private static readonly string[] RoomEvents = ["eastertheme", "slidegarden", "dabbetingarden"];
+
     /// <summary>Does nothing for an event that concerns no game, or a game that can't begin because it is not here.</summary>
     public void OpenStoreEvent(string name)
     {
+        if (RoomEvents.Contains(name)) OpenRoom();
         if (!StoreEvents.TryGetValue(name, out var wanted) || cards.Find(card => card.Game.Name == wanted.Game) is not { } card) return;
         if (wanted.Begins && !card.IsHere) return;
         Open(card.Game.View);

@@ -23,9 +23,10 @@ public sealed partial class MainScreen
     public void CheckVisibility()
     {
         foreach (var card in cards) card.Node.Active = card.Game.Visible;
-        foreach (var view in cards.GroupBy(card => card.Node.Parent))
+        foreach (var view in cards.GroupBy(card => card.Node.Parent!))
         {
             var shown = view.Where(card => card.Node.Active).ToArray();
+            view.Key.X = view.Key.Size.X / 2 - CardPlaces.MiddleOf(shown.Length);
             for (int i = 0; i < shown.Length; i++) shown[i].Node.Position = CardPlaces.Of(i, shown.Length);
         }
         CheckMainScreenBtnOnOFF();

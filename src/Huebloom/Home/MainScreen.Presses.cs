@@ -36,6 +36,12 @@ public sealed partial class MainScreen
     /// <summary>The gate was passed: pages to print.</summary>
     public void ShowWorksheetScreen() => Screens.SpawnUIScreen("workSheetPopup");
 
+    /// <summary>Points grown-ups to the pages to print, until they have been shown the way twice.</summary>
+    public void ShowWorksheetHelp()
+    {
+        if (IsOnTop && World.Keys.GetInt("WorksheetHelpShowTotalCount") <= 1) Screens.SpawnUIScreen("WorksheetHelpPopup");
+    }
+
     /// <summary>Opens Pipkin's room, or fetches it.</summary>
     public void OpenRoom()
     {

@@ -33,11 +33,15 @@ internal sealed class OlderVersions(UserDataManager store)
         "isTraceMode", "isCreateMode", "isMaTchMode", "isFillMode", "isPairMode", "isLearnColorMode", "teachmode", "SelectedShape",
     ];
 
+    /// <summary>Which of the makers' other games were looked at.</summary>
+    private static readonly string[] OtherGamesKeys = ["MoreAppKidsClicked", "MoreAppParentClicked", "MoreAppAlertBtn", "IsMoreAppBtn"];
+
     private static DeviceKeys Keys => World.Current.Keys;
 
     public void BringUpToDate()
     {
         if (Keys.GetInt("PatchV111") == 0 && UserDataManager.StudentData is { } child) ImportCollections(child);
+        if (Keys.GetInt("MufflePopUpdate") == 0) ShowOtherGamesAsNew();
         int last = Keys.GetInt("CurrentGameVersionCode");
         if (last >= UserDataManager.CurrentGameVersionCode) return;
         foreach (string name in store.LoadCreatedUserDataFromAddUser()) UpdateChild(name, last);
@@ -47,6 +51,12 @@ internal sealed class OlderVersions(UserDataManager store)
         if (last <= LastWithLongVoiceNames && Keys.GetText("OtherLanguageIs").Contains("englishsound")) Keys.Set("OtherLanguageIs", "englishsound");
         Keys.Set("CurrentGameVersionCode", UserDataManager.CurrentGameVersionCode);
         if (last is > 0 and < NativeReview_Manager.NewReviewFlowIntegratedVersionCode) store.CallLater(() => AskForRatingAnew(last), 0.5f);
+    }
+
+    private static void ShowOtherGamesAsNew()
+    {
+        Keys.Set("MufflePopUpdate", 1);
+        foreach (string key in OtherGamesKeys) Keys.Delete(key);
     }
 
     private void ImportCollections(XDocument child)

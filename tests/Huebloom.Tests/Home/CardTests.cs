@@ -35,8 +35,12 @@ public sealed class CardTests : IDisposable
         UserDataManager.Instance.CreateNewUserXML("Ben");
         UserContainEdit.LetPlay("Ben", isFromStart: false);
         Assert.Equal(places, Cards().Select(card => card.Position));
-        foreach (var hidden in HomeGame.All) UserDataManager.Instance.SetPrefsValue(hidden.HiddenKey, "1");
-        ConstantData.Instance.CheckToggleStatus();
+        foreach (var hidden in HomeGame.All)
+        {
+            Assert.InRange(Cards().Average(card => card.ScreenPosition.X), -3, 3);
+            UserDataManager.Instance.SetPrefsValue(hidden.HiddenKey, "1");
+            ConstantData.Instance.CheckToggleStatus();
+        }
         Assert.Empty(Cards());
     }
 

@@ -108,6 +108,8 @@ public sealed class SideButtonTests : IDisposable
         Assert.NotNull(Player.Find("Btn-HammerColorMode/Icons/AlertIcon"));
         Home.OpenStoreEvent("no such event");
         Assert.Equal(GamePlayButtonStatus.Colors, Home.currentGamePlayButtonStatus);
+        Home.OpenStoreEvent("slidegarden");
+        Assert.Equal("PipkinRoomRewamp", Player.Top);
     }
 
     [Fact]

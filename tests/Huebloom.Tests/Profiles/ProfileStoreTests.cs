@@ -191,12 +191,15 @@ public sealed class ProfileStoreTests : IDisposable
         keys.Set("CurrentGameVersionCode", 36);
         keys.Set("ISPipkinGardenOpen", 1);
         keys.Set("IsMergeLangBundlePatchCompleted", 1);
+        keys.Set("MoreAppKidsClicked", 1);
+        keys.Delete("MufflePopUpdate");
         game.Restart();
         anna = XDocument.Load(Path("Anna.xml"));
         Assert.Single(anna.Descendants("isCarMode"));
         Assert.Equal(["Block1", "Block18", "Block1"], new[] { 0, 17, 18 }.Select(i => anna.Descendants("sticker").ElementAt(i).Attribute("parent")!.Value));
         keys = game.Player.World.Keys;
         Assert.Equal((49, 0, 1, 2), (keys.GetInt("CurrentGameVersionCode"), keys.GetInt("ISPipkinGardenOpen"), keys.GetInt("IsMergeLangBundlePatchCompleted"), keys.GetInt("NextAutoStarPopUpLaunchCount")));
+        Assert.False(keys.Has("MoreAppKidsClicked"));
     }
 
     [Fact]

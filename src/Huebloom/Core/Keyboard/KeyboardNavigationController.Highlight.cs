@@ -45,6 +45,7 @@ public sealed partial class KeyboardNavigationController : ILayout
     {
         "tab_ParentApps" or "tab_Worksheets" => new Vector2(1.3f, 1),
         "VideoWatch" or "RateUS" => new Vector2(0.95f, 0.8f),
-        _ => Vector2.One,
+        "ColoringPage_" => new Vector2(0.95f),
+        _ => control.Contains("WorkSheet_") ? new Vector2(0.95f) : Vector2.One,
     };
 }
