@@ -19,6 +19,7 @@ public sealed partial class Scene
 
     internal bool HasNewPictures { get; set; }
 
+    /// <summary>Seen where nothing is drawn, and around a picture that does not fill the window.</summary>
     public SKColor Background { get; set; } = SKColors.Black;
 
     /// <summary>How many pictures, texts and puppets the frame holds.</summary>
@@ -39,12 +40,11 @@ public sealed partial class Scene
         if (Changed) List();
         if (HasNewPictures) BeginPictures();
         var device = world.Device;
-        canvas.Clear(SKColors.Black);
+        canvas.Clear(Background);
         canvas.Save();
         var (x, y, width, height) = device.Viewport;
         var view = SKRect.Create(x * device.Width, (1 - y - height) * device.Height, width * device.Width, height * device.Height);
         canvas.ClipRect(view);
-        canvas.DrawColor(Background);
         canvas.Translate(view.MidX, view.MidY);
         canvas.Scale(device.PixelsPerUnit, -device.PixelsPerUnit);
         Mask? clip = null;
