@@ -27,6 +27,8 @@ public sealed class FileTests : IDisposable
         XMLParser.deleteDirectory("Box");
         Assert.False(XMLParser.fileExists("Box/Toys.xml", FileLocation.PersistantResource));
         Assert.Null(XMLParser.ParseXML("Box/Toys.xml", FileLocation.PersistantResource));
+        Assert.Equal("Bär", DataEncryptor.DecryptBase64(DataEncryptor.EncryptBase64("Bär")));
+        Assert.Equal("no code", DataEncryptor.DecryptBase64("no code"));
         game.Player.World.Files.Write("Broken.xml", "<Toys>");
         Assert.Null(XMLParser.ParseXML("Broken.xml", FileLocation.PersistantResource));
     }

@@ -14,14 +14,21 @@ public static class DataEncryptor
         Key.Value == "" ? toEncrypt : Convert.ToBase64String(Cipher().EncryptEcb(Encoding.UTF8.GetBytes(toEncrypt), PaddingMode.PKCS7));
 
     /// <summary>The text again; what can't be read comes back as it was.</summary>
-    public static string Decrypt(string toDecrypt)
+    public static string Decrypt(string toDecrypt) =>
+        Key.Value == "" ? toDecrypt : Read(toDecrypt, static bytes => Cipher().DecryptEcb(bytes, PaddingMode.PKCS7));
+
+    /// <summary>A text in letters that every file and address can hold.</summary>
+    public static string EncryptBase64(string toEncrypt) => Convert.ToBase64String(Encoding.UTF8.GetBytes(toEncrypt));
+
+    public static string DecryptBase64(string toDecrypt) => Read(toDecrypt, static bytes => bytes);
+
+    private static string Read(string text, Func<byte[], byte[]> decipher)
     {
-        if (Key.Value == "") return toDecrypt;
-        try { return Encoding.UTF8.GetString(Cipher().DecryptEcb(Convert.FromBase64String(toDecrypt), PaddingMode.PKCS7)); }
+        try { return Encoding.UTF8.GetString(decipher(Convert.FromBase64String(text))); }
         catch (Exception problem) when (problem is FormatException or CryptographicException)
         {
             Log.Problem(problem, nameof(DataEncryptor));
-            return toDecrypt;
+            return text;
         }
     }
 
