@@ -90,6 +90,8 @@ public sealed partial class GameUIController : Singleton<GameUIController>
     {
         ChangeUserSuccessPopup.Active = true;
         var contain = ChangeUserSuccessPopup.Child("Contain") ?? Node.Nothing;
+        World.Tweens.Stop(contain);
+        contain.Alpha = 1;
         contain.FadeTo(0.3f, 0.8f).After(0.8f).WhenDone(() =>
         {
             ChangeUserSuccessPopup.Active = false;
