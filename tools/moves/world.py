@@ -204,7 +204,7 @@ into('fish-dance', 'fish-dance-start', .6, 'fish-idle'); outof('fish-dance', 'fi
 m = again('jump', 'fish-jump', 'Hurray for the dolphin!'); rod(m, (0., 0, 0), (.26, 12, -8), (.5, -14, 14), (.86, -4, 8), (1., 12, -8), (1.3, 0, 0))
 
 # ================================================================ standing about and talking
-m = move('breathe', 2, loop=True); m.stance('0:0,0,0,1 1:0,0,0,1.016 2:0,0,0,1').arms(both='0:0/0 1.08:4/-4 2:0/0').turn('head', '0:0 1.1:1.5 2:0').turn('tail', '0:0 .5:6 1.5:-5 2:0').turn('tail-tip', '0:-4 .75:8 1.75:-6 2:-4')
+m = move('breathe', 2, loop=True); m.stance('0:0,0,0,1 1:0,0,0,1.03 2:0,0,0,1').arms(both='0:0/0 1.08:8/-9 2:0/0').turn('head', '0:0 .6:3.5 1.55:-3.5 2:0').face('0:0,0 1:0,-6 2:0,0').turn('tail', '0:0 .5:13 1.5:-11 2:0').turn('tail-tip', '0:-6 .75:14 1.75:-12 2:-6')
 m = again('breathe', 'breathe-blink').blink(.7).turn('ear-left', '0:0 1.2:0 1.27:-12 1.35:5 1.43:-5 1.52:0 2:0')
 
 SOUNDS = 'open', 'o', 'open', 'smile', 'open', 'grin', 'open', 'o', 'laugh', 'open', 'smile'
@@ -506,7 +506,7 @@ m.stance('0:7,0,3,1 .4:7,4,3,.99 .8:7,0,3,1').arms(L='0:94/2 .2:99/48 .4:94/2 .6
 into('hi-on', 'hi-up', .45); outof('hi-on', 'hi-down', .45)
 
 m = speak(move('explore', 3, note='A paw over the eyes: there, and there!'), .1, 2.7)
-m.arms(L='.2:30/20 .5:^114,238*1.37~-8,-40 1.05:^112,233*1.42~-8,-40 1.7:^114,238*1.37~-8,-40 2:40/10 2.4:-3/-4', R='.2:4/-20 .5:@388,548 1.5:@388,548 1.9:70/14*1.14 2.3:62/14*1.08 2.6:4/-6').look('hand-right', '0:paw 1.76:point 2.46:paw').look('hand-left', '0:paw .36:cover 1.86:paw')
+m.arms(L='.2:30/20 .5:^104,306*1.32~-10,-10 1.05:^102,300*1.35~-10,-10 1.7:^104,306*1.32~-10,-10 2:40/10 2.4:-3/-4', R='.2:4/-20 .5:@388,548 1.5:@388,548 1.9:70/14*1.14 2.3:62/14*1.08 2.6:4/-6').look('hand-right', '0:paw 1.76:point 2.46:paw').look('hand-left', '0:paw .36:cover 1.86:paw')
 m.stance('.2:0,-4,0,1.02 .5:0,8,0,.975 .8:-16,4,-6,.99 1.1:-16,4,-6,.99 1.4:16,4,6,.99 1.7:16,2,6,1 1.95:12,-8,3,1.04 2.3:8,2,2,1 2.6:0,7,0,.98').turn('head', '.5:0 .8:-6 1.1:-6 1.4:6 1.7:6 2:-3 2.5:0').face('.5:0,2 .8:-20,-2 1.1:-20,-2 1.4:18,-2 1.7:18,-2 2.3:14,-5 2.6:0,0').eyes('0:open .7:left 1.2:open 1.36:right 2.4:open').brows('0:calm .4:up 2.6:calm').blink(1.2)
 
 m = speak(move('stir-bowl', 3, note='Holds a bowl in the left arm, stirs with the right paw, tastes.'), .1, 1.7)
@@ -614,7 +614,7 @@ m.stance('.3:0,6,0,.985 .5:-10,-10,-4,1.05 .8:-8,4,-3,.99 1.6:-10,2,-3.5,1 1.9:-
 m.arms(both='.5:24/20 .8:16/10 1.7:12/-20 1.9:@256,470 2.1:@260,440 2.3:@256,466 2.5:@260,446 2.85:2/-6').eyes('0:open .36:left 2:happy 2.8:open').mouth('0:smile .44:o .9:smile 1.9:laugh 2.86:smile').brows('0:calm .3:up 2.8:calm').turn('ear-left', '.3:0 .5:-14 1.7:-10 2.2:0').blink(.3, 1.3)
 
 m = move('peer-left', 2, loop=True, note='Looks who is coming from the viewer\'s left.')
-m.stance('0:-12,0,-5,1 .5:-14,3,-5.5,.99 1:-12,0,-5,1.01 1.5:-10,3,-4.5,.99 2:-12,0,-5,1').face('0:-24,-3 1:-22,-5 2:-24,-3').turn('head', '0:-6 .6:-8 1.4:-3 2:-6').arms(L='0:^120,228*1.42~-8,-44 1:^118,223*1.44~-8,-44 2:^120,228*1.42~-8,-44', R='0:14/-12 1:18/-14 2:14/-12').eyes('0:left').brows('0:up').mouth('0:open .9:smile').blink(.6).look('hand-left', '0:cover')
+m.stance('0:-12,0,-5,1 .5:-14,3,-5.5,.99 1:-12,0,-5,1.01 1.5:-10,3,-4.5,.99 2:-12,0,-5,1').face('0:-24,-3 1:-22,-5 2:-24,-3').turn('head', '0:-6 .6:-8 1.4:-3 2:-6').arms(L='0:^104,318*1.3~-10,-10 1:^102,312*1.33~-10,-10 2:^104,318*1.3~-10,-10', R='0:14/-12 1:18/-14 2:14/-12').eyes('0:left').brows('0:up').mouth('0:open .9:smile').blink(.6).look('hand-left', '0:cover')
 into('peer-left', 'peer-left-start'); outof('peer-left', 'peer-left-end')
 
 # ================================================================ in the garden: balloons, bench, tub, balls
@@ -807,7 +807,7 @@ def wave(a, b, t0, dt, n): return ' '.join(f'{t0 + i * dt:.2f}:{(a, b)[i % 2]}' 
 # ---------------------------------------------------------------- the house cat, who looks to the viewer's right
 def cat(name, length, body, **k): return small('cat-' + name, length, **k).stance(body)
 STILL = '0:0,0,0,1 1:0,0,0,1.02 2:0,0,0,1'
-cat('idle', 2, STILL, loop=True).turn('tail', '0:0 .5:10 1.4:-8 2:0').turn('tail-tip', '0:-6 .7:14 1.6:-14 2:-6').turn('head', '0:0 1.1:-3 2:0')
+cat('idle', 2, STILL, loop=True).turn('tail', '0:0 .5:15 1.4:-13 2:0').turn('tail-tip', '0:-9 .7:20 1.6:-20 2:-9').turn('head', '0:0 .6:-5 1.5:4 2:0')
 cat('blink', 2, STILL, loop=True).turn('tail', '0:0 .5:10 1.4:-8 2:0').turn('tail-tip', '0:-6 .7:14 1.6:-14 2:-6').turn('head', '0:0 .6:4 1.5:-2 2:0').blink(.5, .8)
 cat('ear', 2, STILL, loop=True).turn('ear-right', '0:0 .3:0 .36:24 .44:-10 .52:22 .6:-8 .7:0 2:0').turn('ear-left', '0:0 1:0 1.06:-24 1.14:10 1.22:0 2:0').turn('head', '0:0 .5:7 .9:6 1.3:-4 2:0').turn('tail', '0:0 .6:-10 1.3:12 2:0').turn('tail-tip', '0:-6 .3:30 .6:-20 .9:24 1.3:-10 2:-6').eyes('0:open .3:right .9:open')
 cat('laugh', 2, '.16:0,-4,0,1.04 ' + beat(.3, .13, *['0,0,-2,.94', '0,-4,2,1.04'] * 5) + ' 1.7:0,0,0,1').turn('head', '.2:-4 .5:-12 .8:-4 1.1:-12 1.4:-4 1.7:0').turn('tail', '.3:-16 .6:16 .9:-16 1.2:16 1.6:0').turn('tail-tip', '.35:-20 .65:20 .95:-20 1.25:20 1.7:0').turn('ear-left', '.3:-14 1.5:-12 1.8:0').turn('ear-right', '.3:12 1.5:10 1.8:0').eyes('0:open .2:happy 1.74:open').mouth('0:smile .18:laugh 1.78:smile')
@@ -918,7 +918,7 @@ small('thing-squash', .6).grow('thing', '.1:1.1,.88 .24:.94,1.08 .38:1.03,.97 .5
 small('thing-shake', 1).turn('thing', '.1:-7 .22:7 .34:-6 .46:5 .6:-3 .76:2').grow('thing', '.1:1.04,.96 .5:1,1.02 .8:1,1')
 small('thing-hop', .9).shift('thing', '.14:0,0 .34:0,-26 .54:0,0').grow('thing', '.14:1.12,.84 .24:.94,1.1 .5:.97,1.05 .6:1.1,.88 .74:1,1').turn('thing', '.2:-5 .4:5 .56:0')
 small('thing-swing', 1.4).turn('thing', '.15:9 .4:-7 .65:5 .9:-3 1.15:1')
-small('thing-roll', 1.5, note='There and back on its wheels, to the viewer\'s right.').shift('thing', '.14:-8,0 .6:54,0 .74:54,0 1.2:-6,0').turn('thing', '.14:2 .3:-3 .6:3 .8:0').turn('wheel-1', '.14:-20 .6:260 .74:260 1.2:-20').turn('wheel-2', '.14:-20 .6:260 .74:260 1.2:-20').turn('key', '.2:0 1.2:-720 1.5:-720')
+small('thing-roll', 1.5, note='There and back on its wheels, to the viewer\'s right.').shift('thing', '.14:-8,0 .6:54,0 .74:54,0 1.2:-6,0').turn('thing', '.14:2 .3:-3 .6:3 .8:0').turn('wheel-1', '.14:-20 .6:260 .74:260 1.2:-20').turn('wheel-2', '.14:-20 .6:260 .74:260 1.2:-20').grow('key', '.2:1,1 ' + ' '.join(f'{.32 + i * .12:.2f}:1,{(-1, 1)[i % 2]}' for i in range(8)))
 small('teddy', 2).turn('arm-left', '.2:-10 .45:95 .7:70 .95:98 1.2:70 1.5:0').turn('arm-right', '.2:10 .45:-95 .7:-70 .95:-98 1.2:-70 1.5:0').turn('head', '.3:-8 .7:8 1.1:-8 1.5:0').grow('body', '.2:1.06,.92 .45:.97,1.05 .9:1.03,.97 1.3:1,1').turn('body', '.45:-4 .8:4 1.2:-3 1.5:0')
 for n, d in (('duck-1', 1), ('duck-2', -1)): small(n, .8).turn('beak', '.1:14 .22:0 .34:14 .5:0').turn('wing', '.1:-26 .22:10 .34:-26 .5:0').turn('head', f'.14:{-9 * d} .36:{7 * d} .56:0').turn('body', f'.14:{8 * d} .36:{-7 * d} .6:0').shift('body', '.14:0,-8 .26:0,0 .38:0,-6 .5:0,0')
 m = small('pens-hop', .9)
