@@ -41,6 +41,13 @@ internal static class AskedFor
     /// <summary>The names of animations and motions in code, whoever is to play them.</summary>
     public static IEnumerable<string> Motions => Literals(@"(?<!keys)\.(?:Play|Set|Queue|Trigger)\(");
 
+    /// <summary>The drawings of all who play an animation.</summary>
+    public static IEnumerable<string> Players =>
+        from role in PuppetCast.Current.Animations.Roles
+        from animation in PuppetCast.Current.Animations.Of(role)
+        from who in Casting.For(role, animation.Name)
+        select who.Contains('/') ? who : $"characters/{who}";
+
     /// <summary>Sounds by who plays them and under which name: those in the table, and those that fields of our classes wait for.</summary>
     public static IEnumerable<(string Owner, string Name)> Sounds => Table("effects/effects").Select(row => (row[1], row[0])).Concat(SoundFields);
 

@@ -43,6 +43,7 @@ public sealed class ContentTests : IDisposable
             .. LocaleManager.Instance.locales.SelectMany(locale => Texts("EN").Except(Texts(locale.languageLocale)).Select(id => $"text {id} in {locale.languageName}")),
             .. Missing("motion", AskedFor.Motions, Motions().Contains),
             .. Missing("move", Animations.Select(animation => animation.Move), PuppetCast.Current.Moves.Names.Contains),
+            .. Missing("player", AskedFor.Players, World.Pictures.Paths.Contains),
         ];
         var lacking = missing.Except(StillToCome).ToList();
         Assert.True(lacking.Count == 0, $"Asked for, but not there:\n{string.Join('\n', lacking)}");

@@ -7,6 +7,11 @@ using Huebloom;
 using Huebloom.Engine;
 using SkiaSharp;
 
+if (args.Length < 2)
+{
+    Console.WriteLine("dotnet run tools/particles/film.cs -- OUT.png EFFECT[@UNITS[@MOTION]] ...");
+    return;
+}
 float[] moments = [0.08f, 0.2f, 0.4f, 0.7f, 1.2f, 2.2f];
 const int cell = 240;
 TemplateKinds.AddClasses(typeof(Game).Assembly);

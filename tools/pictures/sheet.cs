@@ -5,6 +5,11 @@ using System.IO.Enumeration;
 using Huebloom.Engine;
 using SkiaSharp;
 
+if (args.Length < 3)
+{
+    Console.WriteLine("dotnet run tools/pictures/sheet.cs -- OUT.png CELL PICTURE|PATTERN ...");
+    return;
+}
 int cell = int.Parse(args[1]);
 using var world = new World(new WorldSettings { DataFolder = Path.GetTempPath(), ContentFolder = "content", Log = line => Console.Error.WriteLine(line.Text) });
 var pictures = args.Skip(2).SelectMany(Like).Select(world.Pictures.Get).OfType<Picture>().ToList();

@@ -2,16 +2,15 @@ using Huebloom.Engine;
 
 namespace Huebloom;
 
-/// <summary>Every named animation of every role, played by whomever one likes.</summary>
+/// <summary>Every named animation of every role, played by who plays it in the game, or by whomever one likes.</summary>
 public sealed class PuppetRoom : GalleryRoom
 {
-    private const string Of = ": ";
-
-    /// <summary>How the names of a friend's own animations begin.</summary>
-    private static readonly (string Mark, string Friend)[] Friends = [("Pk_", "pipkin"), ("Db_", "dabbet"), ("Fn_", "fennett"), ("W1_", "wenlo")];
+    private const string Of = ": ", Drawings = "pictures/";
 
     [Part] private Skeleton Puppet = null!;
     [Part] private Dropdown Who = null!;
+
+    private string? likedIn;
 
     private static PuppetCast Cast => PuppetCast.Current;
 
@@ -22,11 +21,7 @@ public sealed class PuppetRoom : GalleryRoom
 
     protected override void OnStart()
     {
-        Who.Options =
-        [
-            .. World.Content.Below("pictures/characters", ".svg").Select(Path.GetFileName)!,
-            .. World.Content.Below("pictures/objects", ".svg").Where(IsMoving).Select(path => path["pictures/".Length..]),
-        ];
+        Who.Options = [.. World.Content.Below("pictures/characters", ".svg").Select(Path.GetFileName)!, .. Toys];
         Choose("pipkin");
     }
 
@@ -34,15 +29,29 @@ public sealed class PuppetRoom : GalleryRoom
     {
         string role = thing[..thing.IndexOf(Of)], name = thing[(role.Length + Of.Length)..];
         var animation = Cast.Animation(role, name);
-        if (Friends.FirstOrDefault(friend => name.Contains(friend.Mark)).Friend is { } own) Choose(own);
+        string[] players = Casting.For(role, name);
+        if (likedIn != role && !players.Contains(Puppet.Character)) Choose(players[0]);
         Puppet.Role = role;
         double length = Puppet.Player.Set(name, loop: true).Length;
         return $"{thing}   {animation.Move}   {length:0.0} s   {string.Join("  ", animation.Events.Select(moment => $"{moment.At}:{moment.Name}"))}";
     }
 
-    private void Choose(string name) => Who.Value = Who.Options.ToList().IndexOf(name);
+    private IEnumerable<string> Toys =>
+        from path in World.Content.Below("pictures", ".svg").Concat(World.Content.Below("packs", ".svg"))
+        let drawing = path[(path.IndexOf(Drawings) + Drawings.Length)..]
+        where drawing.StartsWith("objects/") && File.ReadAllText(World.Content.Find(path, ".svg")!).Contains("data-joint")
+        select drawing;
 
-    private void OnWho() => Puppet.Character = Who.Options[Who.Value];
+    private void Choose(string name)
+    {
+        Who.Value = Who.Options.ToList().IndexOf(name);
+        likedIn = null;
+    }
 
-    private bool IsMoving(string drawing) => File.ReadAllText(World.Content.Find(drawing, ".svg")!).Contains("data-joint");
+    // Whom a maker picks stays for the whole role.
+    private void OnWho()
+    {
+        Puppet.Character = Who.Options[Who.Value];
+        likedIn = Puppet.Role;
+    }
 }

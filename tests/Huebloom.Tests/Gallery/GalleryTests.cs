@@ -28,6 +28,8 @@ public sealed class GalleryTests : IDisposable
         Visit("Characters", "garden db jump");
         Assert.Equal("dabbet", Player.Find("Puppet")!.Get<Skeleton>()!.Character);
         Assert.StartsWith("garden: ", Caption);
+        Visit("Characters", "red egg happy");
+        Assert.Equal("objects/garden/Egg", Player.Find("Puppet")!.Get<Skeleton>()!.Character);
         Visit("Pictures", "garden egg");
         Assert.Equal(("objects/garden/Egg", 120f), (Player.Find("Large")!.Get<Image>()!.Picture!.Path, Player.Find("Small")!.Size.X));
         Visit("Effects", "collect red");

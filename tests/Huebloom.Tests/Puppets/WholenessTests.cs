@@ -8,9 +8,6 @@ public sealed class WholenessTests : IDisposable
 {
     private const int Side = 240, Moments = 5;
 
-    /// <summary>Roles of those who are built in another way.</summary>
-    private static readonly string[] Others = ["giraffe", "guides", "dolphin", "crab", "puffer", "egg", "trampoline", "wobble", "toy", "face"];
-
     private readonly World world = new(new WorldSettings { DataFolder = Path.GetTempPath(), ContentFolder = Options.FindContent() });
     private readonly SKSurface surface = SKSurface.Create(new SKImageInfo(Side, Side, SKColorType.Alpha8));
 
@@ -23,13 +20,18 @@ public sealed class WholenessTests : IDisposable
     [Theory]
     [InlineData("pipkin")]
     [InlineData("dabbet")]
+    [InlineData("fennett")]
+    [InlineData("wenlo")]
     public void Everyone_stays_whole(string friend)
     {
         var cast = PuppetCast.Current;
         var drawing = cast.Drawing(friend);
-        var moves = cast.Animations.Roles.Except(Others).SelectMany(cast.Animations.Of).Select(animation => animation.Move).Where(move => !move.StartsWith("cat-")).Distinct().ToList();
+        var moves = (from role in cast.Animations.Roles
+                     from animation in cast.Animations.Of(role)
+                     where Casting.For(role, animation.Name).Contains(friend)
+                     select animation.Move).Distinct().ToList();
         var torn = moves.Where(move => Enumerable.Range(1, Moments).Any(moment => IsTorn(drawing, move, moment / (Moments + 1.0)))).ToList();
-        Assert.InRange(moves.Count, 200, 2000);
+        Assert.InRange(moves.Count, 40, 2000);
         Assert.Empty(torn);
     }
 
