@@ -85,11 +85,11 @@ public sealed partial class MainScreen
         }
     }
 
-    // Now and then something in the open view moves, so that it asks to be touched.
+    // Now and then a button in the open view moves, so that it asks to be touched.
     private void BoardMenuBtnAnim()
     {
-        var all = OpenView.Children;
-        all[World.Random.Next(all.Count)].Get<Animator>()?.Trigger("Idol");
+        var chosen = OpenView.Children[World.Random.Next(OpenView.Children.Count)];
+        if (chosen.Get<Button>() != null) chosen.Get<Animator>()?.Trigger("Idol");
     }
 
     /// <summary>The first or the last button of the open view, for the way through it with keys.</summary>
