@@ -1,4 +1,3 @@
-using System.Xml;
 using System.Xml.Linq;
 using Huebloom.Engine;
 
@@ -23,12 +22,12 @@ internal static class ProfileFiles
     {
         string file = Main(name), copy = file + ".copy";
         string? text = Files.ReadText(file);
-        if (text != null && Parse(text, file) is { } good)
+        if (text != null && XMLParser.Parse(text, file) is { } good)
         {
             Files.Write(copy, text);
             return good;
         }
-        if (Files.ReadText(copy) is not { } saved || Parse(saved, copy) is not { } rescued) return null;
+        if (Files.ReadText(copy) is not { } saved || XMLParser.Parse(saved, copy) is not { } rescued) return null;
         Log.Warning($"{file} could not be read: its last good copy is used");
         if (text != null) Files.SetAside(file);
         Files.Write(file, saved);
@@ -53,26 +52,10 @@ internal static class ProfileFiles
     /// <summary>A new document from content/resources/DataFiles, or none.</summary>
     public static XDocument? FromTemplate(string name)
     {
-        if (World.Current.Content.Find(Template + name, ".xml") is { } file) return Parse(File.ReadAllText(file), Template + name);
+        if (World.Current.Content.Find(Template + name, ".xml") is { } file) return XMLParser.Parse(File.ReadAllText(file), Template + name);
         Log.Error($"There is no {Template}{name}.xml");
         return null;
     }
 
     private static string Main(string name) => name + ".xml";
-
-    // Document types and outside entities are refused: nothing in a child's file may reach for another file.
-    private static XDocument? Parse(string text, string file)
-    {
-        try
-        {
-            var settings = new XmlReaderSettings { DtdProcessing = DtdProcessing.Prohibit, XmlResolver = null, IgnoreWhitespace = true };
-            using var reader = XmlReader.Create(new StringReader(text), settings);
-            return XDocument.Load(reader);
-        }
-        catch (XmlException problem)
-        {
-            Log.Error($"{file}, line {problem.LineNumber}: {problem.Message}");
-            return null;
-        }
-    }
 }

@@ -29,8 +29,11 @@ public sealed class FileTests : IDisposable
         Assert.Null(XMLParser.ParseXML("Box/Toys.xml", FileLocation.PersistantResource));
         Assert.Equal("Bär", DataEncryptor.DecryptBase64(DataEncryptor.EncryptBase64("Bär")));
         Assert.Equal("no code", DataEncryptor.DecryptBase64("no code"));
-        game.Player.World.Files.Write("Broken.xml", "<Toys>");
-        Assert.Null(XMLParser.ParseXML("Broken.xml", FileLocation.PersistantResource));
+        foreach (string broken in new[] { "<Toys>", "<!DOCTYPE Toys [<!ENTITY toy 'Bear'>]><Toys>&toy;</Toys>" })
+        {
+            game.Player.World.Files.Write("Broken.xml", broken);
+            Assert.Null(XMLParser.ParseXML("Broken.xml", FileLocation.PersistantResource));
+        }
     }
 
     [Fact]

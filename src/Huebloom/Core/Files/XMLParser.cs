@@ -14,9 +14,23 @@ public static class XMLParser
     public static XDocument? ParseXML(string path, FileLocation location = FileLocation.ApplicationResource, bool isEncrypted = false)
     {
         if (Read(path, location) is not { } text) return null;
-        try { return XDocument.Parse(isEncrypted ? DataEncryptor.Decrypt(text) : text); }
-        catch (XmlException problem) { Log.Error($"{path}, line {problem.LineNumber}: {problem.Message}"); }
-        return null;
+        return Parse(isEncrypted ? DataEncryptor.Decrypt(text) : text, path);
+    }
+
+    /// <summary>Document types and outside entities are refused: nothing in a file may reach for another one.</summary>
+    public static XDocument? Parse(string text, string file)
+    {
+        try
+        {
+            var settings = new XmlReaderSettings { DtdProcessing = DtdProcessing.Prohibit, XmlResolver = null, IgnoreWhitespace = true };
+            using var reader = XmlReader.Create(new StringReader(text), settings);
+            return XDocument.Load(reader);
+        }
+        catch (XmlException problem)
+        {
+            Log.Error($"{file}, line {problem.LineNumber}: {problem.Message}");
+            return null;
+        }
     }
 
     public static bool fileExists(string path, FileLocation location) => location switch
