@@ -3,7 +3,7 @@ using Huebloom.Engine;
 namespace Huebloom;
 
 /// <summary>The opening of the game: the friends tumble into the meadow and dance while a bar fills, then the clouds part on the home screen.</summary>
-public sealed class LoadingScreen : Component, IResized
+public sealed class LoadingScreen : Component
 {
     private const string IntroKey = "IsShowCharIntroOnLaunch";
     private const float SecondsWithoutIntro = 2.1f, SecondsOfBar = 6.7f, SecondsWhenFull = 2.6f, SecondsToClose = 0.4f, SecondsToOpen = 0.6f;
@@ -38,8 +38,6 @@ public sealed class LoadingScreen : Component, IResized
     }
 
     protected override void OnStart() => Run(Begin());
-
-    public void Resized() => FillImageCover.RefreshAllFillImageCovers();
 
     private IEnumerator<Wait> Begin()
     {

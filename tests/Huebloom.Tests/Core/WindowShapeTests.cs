@@ -19,11 +19,12 @@ public sealed class WindowShapeTests : IDisposable
         return corners.All(corner => Math.Abs(corner.X) <= screen.X / 2 + 1 && Math.Abs(corner.Y) <= screen.Y / 2 + 1);
     }
 
-    private void AssertAllButtonsAreSeen(string when)
+    private void AssertAllIsSeen(string when)
     {
         var screen = Player.World.Root.Size;
         Assert.True(screen.X >= 1135.9 && screen.Y >= 639.9, $"{when}: {screen}");
         Assert.All(Player.World.Root.AllBelow<Button>(hiddenToo: false).Where(button => button.Soft), button => Assert.True(IsInside(button.Node, screen), $"{when}: {button.Node.Path}"));
+        Assert.All(Player.World.Root.AllBelow<FillImageCover>(hiddenToo: false), cover => Assert.True(cover.Node.Size.X >= screen.X - 1 && cover.Node.Size.Y >= screen.Y - 1, $"{when}: {cover.Node.Path}"));
     }
 
     [Theory]
@@ -43,7 +44,7 @@ public sealed class WindowShapeTests : IDisposable
         Assert.Equal(type, ResolutionDetector.Instance.screenType);
         var (_, _, seenWidth, seenHeight) = Player.World.Device.Viewport;
         Assert.Equal(hasBars, seenWidth * seenHeight < 1);
-        AssertAllButtonsAreSeen($"{width}x{height}");
+        AssertAllIsSeen($"{width}x{height}");
     }
 
     [Fact]
@@ -58,7 +59,7 @@ public sealed class WindowShapeTests : IDisposable
             if (frame % 30 == 0) Player.Picture().Dispose();
         }
         Player.Play(0.5);
-        AssertAllButtonsAreSeen("after ten seconds");
+        AssertAllIsSeen("after ten seconds");
         Assert.Equal(new Vector2(Player.World.Device.Width, Player.World.Device.Height), told[^1]);
         Assert.InRange(told.Count, 20, 30);
         Assert.DoesNotContain(Player.World.Journal.Troubles, trouble => trouble.Level is LogLevel.Exception or LogLevel.Error);

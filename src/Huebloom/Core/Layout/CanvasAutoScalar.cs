@@ -46,6 +46,5 @@ public sealed class CanvasAutoScalar : Component, IEachFrame
         if (currentCanvasScalerHeight == height && _canvasScaler.Reference.Y == height) return;
         _canvasScaler.Reference = new Vector2(Canvas.Width, height);
         currentCanvasScalerHeight.Value = height;
-        FillImageCover.RefreshAllFillImageCovers();
     }
 }
