@@ -10,7 +10,11 @@ public sealed class StandInGame : Component, IPlayMode
     [Part] private Image Picture = null!;
     [Part] private Label Title = null!;
 
-    protected override void OnStart() => InputController.Instance.DisableInputForDelay(SecondsBehindCurtain);
+    protected override void OnStart()
+    {
+        if (Picture.Picture == null) Show(HomeGame.All.First(game => game.Screen == Node.Name));
+        InputController.Instance.DisableInputForDelay(SecondsBehindCurtain);
+    }
 
     public void Show(HomeGame game)
     {
