@@ -18,6 +18,7 @@ public sealed class WindowTransition : Component
 
     public void OnWindowSpawn()
     {
+        Node.TakesTouches = true;
         if (doPlayTransitionSound) AudioManager.Instance.PlayClip(PopupSound, 0, SoundType.sfx);
         if (doShowOpacityOnSpawn) imgBlackBG?.FadeTo(0.75f, 0.4f);
         if (!doAnimateOnSpawn || WindowContent == null) return;
@@ -28,8 +29,24 @@ public sealed class WindowTransition : Component
     public void OnWindowDespawn()
     {
         if (doShowOpacityOnDespawn) imgBlackBG?.FadeTo(0, 0.4f);
-        if (doAnimateOnDespawn && WindowContent != null) WindowContent.LocalMoveYTo(700, 0.5f).WhenDone(Remove);
+        if (doAnimateOnDespawn && WindowContent != null)
+        {
+            LetGo();
+            WindowContent.LocalMoveYTo(700, 0.5f).WhenDone(Remove);
+        }
         else Remove();
+    }
+
+    // A window on its way out is only a picture: it hears nothing, and what it was about to do is off.
+    private void LetGo()
+    {
+        Node.TakesTouches = false;
+        if (World.Selection.Current?.Node.IsIn(Node) == true) World.Selection.Clear();
+        foreach (var component in Node.Components)
+        {
+            component.CancelAllCalls();
+            component.StopAllTasks();
+        }
     }
 
     private void Remove()

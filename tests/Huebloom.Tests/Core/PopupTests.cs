@@ -57,12 +57,22 @@ public sealed class PopupTests : IDisposable
         Assert.Equal("MainScreen", Player.Top);
     }
 
-    [Fact]
-    public void The_no_internet_popup_is_closed_once_however_often_it_is_pressed()
+    [Theory]
+    [InlineData("NoInternetConnectionErrorPopup")]
+    [InlineData("AddUser")]
+    [InlineData("DeleteUser")]
+    [InlineData("TranslationFeedbackPopup")]
+    public void A_popup_is_closed_once_however_often_its_button_is_pressed(string popup)
     {
-        Open("NoInternetConnectionErrorPopup");
-        var button = Player.Find("NoInternetConnectionErrorPopup/Content/Btn-Close")!.Centre;
-        for (int tap = 0; tap < 5; tap++) Player.Tap(button);
+        Open(popup);
+        var button = Player.Find($"{popup}/Content/Btn-Close")!.Centre;
+        for (int tap = 0; tap < 10; tap++)
+        {
+            Player.Tap(button);
+            Player.Play(0.05);
+        }
+        Player.Play(1);
+        Assert.Equal("MainScreen", Player.Top);
         AssertHomeReacts();
     }
 
