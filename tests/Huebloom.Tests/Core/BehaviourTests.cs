@@ -136,4 +136,33 @@ public sealed class BehaviourTests : IDisposable
         }
         Assert.Equal(["Hop", "Rock"], seen.Order());
     }
+
+    [Fact]
+    public void A_list_is_measured_when_its_screen_has_come_and_moves_in_small_steps()
+    {
+        var view = new ScrollView();
+        var list = Make(new ColumnLayout { Fit = Fit.Height }, new EnableContentSize(), view, new ChangeScrollSpeed());
+        new Node("row") { SizeDelta = new(100, 70) }.SetParent(list);
+        Player.Play(0.25);
+        Assert.NotEqual(70, list.Size.Y);
+        Player.Play(0.1);
+        Assert.Equal((70, 30), (list.Size.Y, view.Sensitivity));
+    }
+
+    [Fact]
+    public void Makers_lead_from_one_picture_to_the_next_in_its_own_size()
+    {
+        var pictures = new[] { "ui/popup", "ui/logo" }.Select(path => Player.World.Pictures.Get(path)!).ToArray();
+        var (screen, shape) = (new Node("screen"), new Node("shape"));
+        var image = new Image { Picture = pictures[0] };
+        shape.Add(image);
+        shape.SetParent(screen);
+        screen.Add(new AnimateTest { shapesImages = pictures });
+        screen.SetParent(GameUIController.Instance.UICanvas);
+        foreach (var picture in new[] { pictures[1], pictures[0] })
+        {
+            new Handler(image, "OnChangeImageButtonPressed").Call();
+            Assert.Equal((picture, new(picture.Width, picture.Height)), (image.Picture, shape.Size));
+        }
+    }
 }
