@@ -1,20 +1,21 @@
 # What play, test, bench and drive share: bringing what is missing and building what has changed. They source it from the project's folder.
 export DOTNET_CLI_TELEMETRY_OPTOUT=1 DOTNET_NOLOGO=1 DOTNET_CLI_UI_LANGUAGE=en
 
-# need THING=PACKAGE...: libraries and programs, and where Debian has them. Other systems bring theirs; where none can be installed, it says what to type.
+# need THING=PACKAGE...: libraries, programs and files, and where Debian has them. Other systems bring theirs; where none can be installed, it says what to type and fails.
 need() {
     [ "$(uname)" = Linux ] || return 0
     local libraries each missing=() as=()
     libraries=$(PATH=$PATH:/sbin:/usr/sbin ldconfig -p 2>/dev/null)
     for each in "$@"; do
-        [[ $libraries == *"${each%%=*}"* ]] || command -v "${each%%=*}" >/dev/null || missing+=("${each#*=}")
+        [[ $each == *.so* && $libraries == *"${each%%=*}"* ]] || command -v "${each%%=*}" >/dev/null || [ -e "${each%%=*}" ] || missing+=("${each#*=}")
     done
     [ ${#missing[@]} -gt 0 ] || return 0
     echo "Installing ${missing[*]}" >&2
     [ "$(id -u)" = 0 ] || as=(sudo -n)
     local apt=("${as[@]}" env DEBIAN_FRONTEND=noninteractive apt-get -qq -o DPkg::Lock::Timeout=120)
-    { "${apt[@]}" update && "${apt[@]}" install --no-install-recommends "${missing[@]}"; } >/dev/null 2>&1 </dev/null ||
-        echo "That did not work here. On Debian and its relatives: sudo apt-get install ${missing[*]}" >&2
+    { "${apt[@]}" update && "${apt[@]}" install --no-install-recommends "${missing[@]}"; } >/dev/null 2>&1 </dev/null && return
+    echo "That did not work here. On Debian and its relatives: sudo apt-get install ${missing[*]}" >&2
+    return 1
 }
 
 # build PROJECT WHERE: builds the project in this folder into bin/WHERE, unless nothing changed since the last time.
