@@ -24,9 +24,9 @@ internal sealed class RecipeBook(IReadOnlyCollection<string> drawings, Action<st
     {
         try
         {
-            foreach (var line in XElement.Load(file, LoadOptions.SetLineInfo).Elements()) Read(file, line);
+            foreach (var line in XmlLines.Read(File.ReadAllText(file), file, report)?.Elements() ?? []) Read(file, line);
         }
-        catch (Exception problem) when (problem is XmlException or IOException or UnauthorizedAccessException) { report($"{file}: {problem.Message}"); }
+        catch (Exception problem) when (problem is IOException or UnauthorizedAccessException) { report($"{file}: {problem.Message}"); }
     }
 
     private void Read(string file, XElement line)

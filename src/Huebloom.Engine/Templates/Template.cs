@@ -54,11 +54,7 @@ public static class Template
         Read.GetOrAdd((file, File.GetLastWriteTimeUtc(file)), static key =>
         {
             try { return XDocument.Load(key.File, LoadOptions.SetLineInfo).Root; }
-            catch (XmlException problem)
-            {
-                Log.Error($"{Path.GetFileName(key.File)}, line {problem.LineNumber}: {problem.Message}");
-                return null;
-            }
+            catch (XmlException) { return XmlLines.Read(File.ReadAllText(key.File), Path.GetFileName(key.File), Log.Error) is { } rest && rest.Name == "templates" ? rest : null; }
             catch (Exception problem) when (Store.IsFileTrouble(problem))
             {
                 Log.Error($"{Path.GetFileName(key.File)}: {problem.Message}");

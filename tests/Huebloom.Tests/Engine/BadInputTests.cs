@@ -53,6 +53,19 @@ public sealed class BadInputTests : IDisposable
     }
 
     [Theory]
+    [InlineData("<use template='A/first/>", 3)]
+    [InlineData("<use <template='A/first'/>", 2)]
+    [InlineData("<object name='open'>", 5)]
+    [InlineData("<use name='last", 3)]
+    public void A_broken_line_among_many_is_named_and_the_others_stay(string broken, int line)
+    {
+        using var play = new Playground();
+        play.WriteContent("resources/Many.xml", $"<templates>\n{broken}\n<object name='good'/>\n<object name='last'/>\n</templates>");
+        Assert.NotNull(Template.Create("Many/last"));
+        Assert.Contains($"Many.xml, line {line}", play.World.Journal.Troubles[0].Text);
+    }
+
+    [Theory]
     [InlineData("")]
     [InlineData("{ \"kept\": \"7\",")]
     [InlineData("[1]")]

@@ -14,6 +14,7 @@ public static class XMLParser
     public static XDocument? ParseXML(string path, FileLocation location = FileLocation.ApplicationResource, bool isEncrypted = false)
     {
         if (Read(path, location) is not { } text) return null;
+        if (location == FileLocation.ApplicationResource && !isEncrypted) return XmlLines.Read(text, path, Log.Error) is { } root ? new XDocument(root) : null;
         return Parse(isEncrypted ? DataEncryptor.Decrypt(text) : text, path);
     }
 
