@@ -18,7 +18,8 @@ internal static class AskedFor
     private static readonly string[] Colours = ["black", "blue", "brown", "gray", "green", "orange", "pink", "purple", "red", "white", "yellow"];
 
     private static readonly Lazy<string> Code = new(() => string.Join('\n',
-        Directory.EnumerateFiles(Path.Combine(Options.FindContent(), "../src/Huebloom"), "*.cs", SearchOption.AllDirectories).Select(File.ReadAllText)));
+        Directory.EnumerateFiles(Path.Combine(Options.FindContent(), "../src/Huebloom"), "*.cs", SearchOption.AllDirectories)
+            .SelectMany(File.ReadLines).Where(line => !line.TrimStart().StartsWith("//"))));
 
     private static ContentFiles Content => World.Current.Content;
 
@@ -26,6 +27,16 @@ internal static class AskedFor
         Literals(@"SpawnUIScreen(?:Nested)?\(").Select(name => $"Prefabs/UIscreens/{name}").Concat(Literals(@"(?:Template\.Create|SpawnPrefabFromResources)\("));
 
     public static IEnumerable<string> Texts => Literals(@"(?:GetTextFromID|GetTextFromIDByLocaleCode|setTextWithID|CommonPopup\.Say)\(").Concat(Attributes("txtID"));
+
+    /// <summary>Every path in code, whoever it is for; * stands for what is put in while the game runs.</summary>
+    public static IEnumerable<string> Paths =>
+        from match in Regex.Matches(Code.Value, @"""([^""\n]*/[^""\n]*)""(\s*\+)?")
+        where !match.Groups[1].Value.Contains(": ")
+        let path = Open(match.Groups[1].Value)
+        select path.EndsWith('/') || match.Groups[2].Success ? path + "*" : path;
+
+    /// <summary>What code says in words.</summary>
+    public static IEnumerable<string> Phrases => Literals(@"(?<![\w.])Say\(").Concat(Literals(@"LoadAudioFromAssetBundle\("));
 
     /// <summary>What is said, in every language that has a voice: the paths of the clips.</summary>
     public static IEnumerable<string> Words =>
@@ -125,7 +136,19 @@ internal static class AskedFor
 
     private static IEnumerable<string[]> Table(string path) => File.ReadLines(Content.Find(path, ".tsv")!).Skip(1).Select(line => line.Split('\t'));
 
-    // Whole names only: those that are put together while the game runs can't be read here.
+    /// <summary>
+    /// The names that calls hand over: "in quotes", by nameof, or by the name of a constant; in $"a{more}" more becomes *. Of "a/" + more see <see cref="Paths"/>.
+    /// </summary>
     private static IEnumerable<string> Literals(string call) =>
-        Regex.Matches(Code.Value, $"(?i:{call})\"([^\"{{]+)\"\\s*[,)]").Select(match => match.Groups[1].Value);
+        from match in Regex.Matches(Code.Value, $@"(?i:{call})(?<arguments>(?:[^()""]|""[^""]*""|\([^()]*\))*)\)")
+        let arguments = match.Groups["arguments"].Value
+        from name in Regex.Matches(arguments, @"\$""((?:[^""{]|\{[^}]*\})+)""|(?<!\$|\+ )""([^""]+)""(?!\s*\+)|nameof\((\w+)\)").Select(Named).Concat(Constants(arguments))
+        select name;
+
+    private static IEnumerable<string> Constants(string arguments) =>
+        Regex.Match(arguments, @"^\w+") is { Success: true } constant ? Regex.Matches(Code.Value, $@"const string [^;]*\b{constant} = ""([^""]+)""").Select(Named) : [];
+
+    private static string Named(Match match) => Open(match.Groups.Values.Last(group => group.Success).Value);
+
+    private static string Open(string text) => Regex.Replace(text, @"\{[^}]*\}", "*");
 }

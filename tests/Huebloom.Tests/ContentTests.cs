@@ -1,4 +1,5 @@
 using System.IO.Compression;
+using System.IO.Enumeration;
 using System.Xml.Linq;
 using Huebloom.Engine;
 using SkiaSharp;
@@ -11,6 +12,9 @@ public sealed class ContentTests : IDisposable
     /// <summary>Asked for already, but not made yet. What has come must be taken off here.</summary>
     private static readonly string[] StillToCome =
     [
+        "template Prefabs/UIscreens/OurStory_Video",
+        "path Prefabs/ToysAndStickerCollection/CollectSticker",
+        "path Prefabs/ToysAndStickerCollection/StampCollect/StampCollection",
         "template Prefabs/UIscreens/CertificateGotMaskPopup",
         "template Prefabs/UIscreens/NewVxInternetError",
         "template Prefabs/UIscreens/NewVxSpaceError",
@@ -19,6 +23,7 @@ public sealed class ContentTests : IDisposable
     ];
 
     private readonly Games game = new("--size", "142x80");
+    private string[] names = [];
 
     private World World => game.Player.World;
 
@@ -32,6 +37,7 @@ public sealed class ContentTests : IDisposable
     public void Nothing_is_asked_for_that_is_not_there()
     {
         OpenStore();
+        names = [.. EveryName()];
         string[] missing =
         [
             .. Missing("template", AskedFor.Templates, Template.Exists),
@@ -39,6 +45,8 @@ public sealed class ContentTests : IDisposable
             .. Missing("effect", AskedFor.Effects, name => Template.Create($"Effects/{name}", Shelf()) != null),
             .. Missing("sound", AskedFor.Sounds, sound => World.Clips.AllFor(sound.Owner, sound.Name).Length > 0),
             .. Missing("word", AskedFor.Words, path => World.Clips.Find(path) != null),
+            .. Missing("phrase", AskedFor.Phrases, phrase => VoiceClips.Find(phrase, "EN") != null),
+            .. Missing("path", AskedFor.Paths, LeadsSomewhere),
             .. Missing("text", AskedFor.Texts, Texts("EN").Contains),
             .. LocaleManager.Instance.locales.SelectMany(locale => Texts("EN").Except(Texts(locale.languageLocale)).Select(id => $"text {id} in {locale.languageName}")),
             .. Missing("motion", AskedFor.Motions, Motions().Contains),
@@ -64,8 +72,11 @@ public sealed class ContentTests : IDisposable
         Assert.True(troubles.Count == 0, string.Join('\n', troubles));
     }
 
-    private static IEnumerable<string> Missing<T>(string kind, IEnumerable<T> asked, Func<T, bool> isThere) =>
-        asked.Distinct().Where(thing => !isThere(thing)).Select(thing => $"{kind} {thing}");
+    private IEnumerable<string> Missing<T>(string kind, IEnumerable<T> asked, Func<T, bool> isThere) =>
+        asked.Distinct().Where(thing => !isThere(thing) && !IsOpenName(thing as string)).Select(thing => $"{kind} {thing}");
+
+    /// <summary>"Touch *" stands for names that are put together while the game runs: at least one must be there.</summary>
+    private bool IsOpenName(string? name) => name?.Contains('*') == true && names.Any(known => FileSystemName.MatchesSimpleExpression(name, known));
 
     private static IEnumerable<PuppetAnimation> Animations => PuppetCast.Current.Animations.Roles.SelectMany(PuppetCast.Current.Animations.Of);
 
@@ -73,6 +84,19 @@ public sealed class ContentTests : IDisposable
     private HashSet<string> Motions() => Animations.Select(animation => animation.Name).Concat(PuppetCast.Current.Moves.Names)
         .Concat(Resources.SelectMany(file => file.Root.DescendantsAndSelf().Attributes()).Where(attribute => attribute.Name.LocalName is "name" or "on" or "id").Select(attribute => attribute.Value.Split(" = ")[0]))
         .ToHashSet(StringComparer.OrdinalIgnoreCase);
+
+    // Other paths, such as those of objects in a screen, begin with a name that nothing here begins with.
+    private bool LeadsSomewhere(string path) =>
+        !names.Any(name => name.StartsWith(path[..(path.IndexOf('/') + 1)], StringComparison.OrdinalIgnoreCase))
+        || names.Any(name => FileSystemName.MatchesSimpleExpression(path, name) || name.StartsWith(path + "/")) || Template.Exists(path);
+
+    private IEnumerable<string> EveryName()
+    {
+        var files = new[] { "resources", "pictures", "moves", "packs", "effects", "music" }.SelectMany(folder => Content.Below(folder, "")).Select(path => Path.ChangeExtension(path, null)).ToList();
+        return files.Concat(files.Where(path => path.StartsWith("resources/")).Select(path => path["resources/".Length..]))
+            .Concat(World.Pictures.Paths).Concat(Texts("EN")).Concat(Motions()).Concat(Content.Below("packs", ".ogg").Select(path => Path.GetFileName(path)))
+            .Concat(Animations.SelectMany(animation => animation.Events.Select(moment => moment.Name).Prepend(animation.Name)));
+    }
 
     private HashSet<string> Texts(string language) =>
         XElement.Load(Content.Find($"resources/Locales/strings-{language}", ".xml")!).Descendants("string").Select(text => text.Attribute("name")!.Value).ToHashSet();
