@@ -6,8 +6,8 @@ namespace Huebloom;
 /// <summary>Who plays which animation in the game, for those who want to look at it: content/moves/cast.tsv. The first line that fits holds.</summary>
 public static class Casting
 {
-    private static readonly Shared<List<string[]>> rows = new(() =>
-        File.ReadLines(World.Current.Content.Find("moves/cast", ".tsv")!).Skip(1).Select(line => line.Split('\t')).Where(cells => cells.Length == 3).ToList());
+    private static readonly Shared<List<string[]>> rows = new(() => World.Current.Content.Find("moves/cast", ".tsv") is { } table
+        ? File.ReadLines(table).Skip(1).Select(line => line.Split('\t')).Where(cells => cells.Length == 3).ToList() : []);
 
     /// <summary>Names of characters, or paths of toys.</summary>
     public static string[] For(string role, string animation) =>
