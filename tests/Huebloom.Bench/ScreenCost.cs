@@ -16,7 +16,6 @@ internal sealed record ScreenCost(int Pictures, double Frame, double Play, doubl
     public static unsafe ScreenCost Measure(Player player, GameWindow window)
     {
         var world = player.World;
-        player.Play(Settle);
         Action<SKCanvas> draw = world.Draw;
         var finish = (delegate* unmanaged<void>)SDL_GL_GetProcAddress("glFinish");
         void Whole()
@@ -29,6 +28,8 @@ internal sealed record ScreenCost(int Pictures, double Frame, double Play, doubl
             window.Paint(what);
             if (finish != null) finish();
         }
+        // Until every picture is kept in the size in which it is shown; what moves is painted otherwise than what rests.
+        for (int frame = 0; frame < Settle * 60; frame++) Whole();
         using var recorder = new SKPictureRecorder();
         world.Draw(recorder.BeginRecording(SKRect.Create(window.Width, window.Height)));
         using var images = recorder.EndRecording();
