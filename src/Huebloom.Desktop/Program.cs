@@ -6,7 +6,9 @@ using static SDL.SDL3;
 
 if (Options.ReadOrAnswer(args, out int status) is not { } options) return status;
 
-if (!OneGame.TryHold(options.DataFolder, out var hold))
+FileStream? hold = null;
+// The gallery leaves the children alone.
+if (!options.Gallery && !OneGame.TryHold(options.DataFolder, out hold))
 {
     Console.Error.WriteLine($"Huebloom is open already with the children in {options.DataFolder}");
     return 1;
