@@ -12,17 +12,19 @@ public static class XmlLines
     /// <summary>Refuses document types: nothing in a file may reach for another one.</summary>
     private static readonly XmlReaderSettings Plain = new() { DtdProcessing = DtdProcessing.Prohibit, XmlResolver = null, IgnoreWhitespace = true };
 
-    /// <summary>None where nothing can be saved, as when the end of the file is gone.</summary>
+    /// <summary>None where nothing can be saved, as when the line that holds all others is broken or the end of the file is gone.</summary>
     public static XElement? Read(string text, string name, Action<string> report)
     {
         string[] lines = text.Split('\n');
+        int first = Array.FindIndex(lines, line => Regex.IsMatch(line, @"^\s*<+\w")) + 1;
         var (root, fault) = Parse(lines);
         for (int faults = 0; fault != null; faults++)
         {
             report($"{name}, line {fault.LineNumber}: {fault.Message}");
-            if (faults == MostFaults) return null;
             int noticed = fault.LineNumber;
-            lines = Suspects(fault).Select(line => Without(lines, line)).MaxBy(rest => Parse(rest).Fault?.LineNumber ?? int.MaxValue)!;
+            var rests = Suspects(fault).Where(line => line > first).Select(line => Without(lines, line)).ToList();
+            if (faults == MostFaults || rests.Count == 0) return null;
+            lines = rests.MaxBy(rest => Parse(rest).Fault?.LineNumber ?? int.MaxValue)!;
             (root, fault) = Parse(lines);
             if (fault?.LineNumber <= noticed) return null;
         }

@@ -66,6 +66,17 @@ public sealed class BadInputTests : IDisposable
     }
 
     [Theory]
+    [InlineData("<<templates>\n<object name='last'/>\n</templates>", 1)]
+    [InlineData("<templates>\n<object name='last'/>\n<object", 3)]
+    public void A_file_without_beginning_or_end_is_named_once(string text, int line)
+    {
+        using var play = new Playground();
+        play.WriteContent("resources/Many.xml", text);
+        Assert.Null(Template.Create("Many/last"));
+        Assert.Single(play.World.Journal.Troubles, trouble => trouble.Text.Contains($"Many.xml, line {line}"));
+    }
+
+    [Theory]
     [InlineData("")]
     [InlineData("{ \"kept\": \"7\",")]
     [InlineData("[1]")]
