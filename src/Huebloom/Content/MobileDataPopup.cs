@@ -3,7 +3,7 @@ using Huebloom.Engine;
 namespace Huebloom;
 
 /// <summary>Asks a grown-up before a pack is fetched over a connection that may cost money. Closed without an answer, it means no.</summary>
-public sealed class MobileDataPopup : LanguageScreen
+public sealed class MobileDataPopup : Popup
 {
     public bool? Answer { get; private set; }
 

@@ -35,7 +35,7 @@ public sealed class BgmusicChange : Component
 
     protected override void OnDisable()
     {
-        if (AudioManager.Present is { } audio) audio.OnMusicStatusChangedEvent -= OnMusicSwitched;
+        AudioManager.Present?.OnMusicStatusChangedEvent -= OnMusicSwitched;
     }
 
     protected override void OnStart()

@@ -51,10 +51,9 @@ public sealed partial class GameUIController : Singleton<GameUIController>
         MainScreen.Present?.backFromGamePlay();
         GamePlayBG.Active = false;
         GamePlayNewBG.Active = false;
-        foreach (string name in new[] { "Img-Sky", "Bg-Images" })
-            if (GamePlayNewBG.Child(name) is { } part)
-                part.Active = true;
-        if (GamePlayNewBG.Child("mode_background") is { } own) own.Active = false;
+        GamePlayNewBG.Child("Img-Sky")?.Active = true;
+        GamePlayNewBG.Child("Bg-Images")?.Active = true;
+        GamePlayNewBG.Child("mode_background")?.Active = false;
     }
 
     public void DisableMainMenu(bool isGamePlay)
@@ -70,10 +69,7 @@ public sealed partial class GameUIController : Singleton<GameUIController>
         Log.Info($"DisableMainMenuForNewMode: {modeName}");
     }
 
-    public void DisableLion()
-    {
-        if (GamePlay_Lion.Instance is { } lion) lion.Node.Active = false;
-    }
+    public void DisableLion() => GamePlay_Lion.Instance?.Node.Active = false;
 
     /// <summary>Hides the change between a game and the home menu behind Pipkin's loading screen.</summary>
     public void ShowLeaves() => MainScreen_Pipkin.Instance.OnLoadingScreen();

@@ -90,6 +90,6 @@ public sealed class InputController : Singleton<InputController>, IEachFrame
         if (IsIntialHelpEnable && StackManager.Instance.GetPeekScreenName() == "OnBoardingHelpPopup") { }
         else if (ScreenManager.Instance.checkPreiousScreen()) Log.Error("Not Destoryting the Screen");
         else OnBackButtonPressedEvent.Raise();
-        if (GamePlay_Lion.Instance is { } lion) lion.userIntract = false;
+        GamePlay_Lion.Instance?.userIntract = false;
     }
 }

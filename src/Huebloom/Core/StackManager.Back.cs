@@ -34,7 +34,7 @@ public sealed partial class StackManager
             case "OurStory_Video": CloseOurStory(); break;
             case "SelectLanguagePopup": CloseLanguageList(ignoreTouch); break;
             case "CertificateGetPopup": CloseCertificateAndPlayOn(); break;
-            case "MainScreen": Lock(0.2f); SpawnUIScreenNested("QuitConformPopup"); break;
+            case "MainScreen": Lock(0.2f); SpawnUIScreen("QuitConformPopup"); break;
             case "CertificateZoomPopup" or "Showcase": CloseCollection(window); break;
             case "NewActivityVx": Close(); break;
             default:

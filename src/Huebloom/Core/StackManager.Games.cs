@@ -14,7 +14,7 @@ public sealed partial class StackManager
     private void LeaveGame(Node game)
     {
         if (closingMode != null) return;
-        if (GamePlay_Lion.Instance is { } lion) lion.userIntract = false;
+        GamePlay_Lion.Instance?.userIntract = false;
         if (IsCloseUsingSlider) CloseGame(game);
         else if (isInToastMode)
         {

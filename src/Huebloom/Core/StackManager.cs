@@ -143,7 +143,7 @@ public sealed partial class StackManager : Singleton<StackManager>
     public void CommonPopUp()
     {
         if (isCommonPopup) return;
-        SpawnUIScreenNested("CommonPopup");
+        SpawnUIScreen("CommonPopup");
     }
 
     public void OpenRateUS()

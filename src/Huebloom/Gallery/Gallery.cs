@@ -63,7 +63,7 @@ public sealed class Gallery : Component, IEachFrame
             var row = Row.Copy();
             row.Name = thing;
             row.GetBelow<Label>()!.Text = thing;
-            if (row.Child("Picture")?.Get<Image>() is { } picture) picture.Picture = room.PictureOf(thing);
+            row.Child("Picture")?.Get<Image>()?.Picture = room.PictureOf(thing);
             row.Active = true;
             shown++;
         }

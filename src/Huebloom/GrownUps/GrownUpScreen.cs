@@ -3,9 +3,9 @@ using Huebloom.Engine;
 namespace Huebloom;
 
 /// <summary>The gate before everything that is meant for grown-ups.</summary>
-public sealed class GrownUpScreen : Component
+public sealed class GrownUpScreen : Popup
 {
-    /// <summary>The answer was right, and another child is to play.</summary>
+    /// <summary>The answer was right.</summary>
     private bool DoesCodeMatch;
 
     protected override void OnDisable()
@@ -15,12 +15,10 @@ public sealed class GrownUpScreen : Component
         else UserChangebtnMainScreen.Instance?.OnWrongPassword();
     }
 
-    private void OnYes()
+    private void OnYes() => Press(() =>
     {
-        if (!InputController.canInput) return;
-        AudioManager.Instance.PlayButtonClickSound();
-        DoesCodeMatch = ConstantData._ScreenToOpen == ScreenToOpen.ChangeUser;
-        StackManager.Instance.OnBackButtonPressed(true);
+        DoesCodeMatch = true;
+        Close();
         switch (ConstantData._ScreenToOpen.Value)
         {
             case ScreenToOpen.ChangeUser: break;
@@ -28,12 +26,7 @@ public sealed class GrownUpScreen : Component
             case ScreenToOpen.HomeYoutube: ShopController.OpenExternalURL(ConstantData.youTubeURL); break;
             default: StackManager.Instance.SpawnUIScreen("SettingScreen"); break;
         }
-    }
+    }, 0);
 
-    private void OnCloseButtonPressed()
-    {
-        if (!InputController.canInput) return;
-        AudioManager.Instance.PlayButtonClickSound();
-        StackManager.Instance.OnBackButtonPressed(false);
-    }
+    private void OnCloseButtonPressed() => Press(Close, 0);
 }

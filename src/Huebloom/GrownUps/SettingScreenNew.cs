@@ -3,7 +3,7 @@ using Huebloom.Engine;
 namespace Huebloom;
 
 /// <summary>The grown-ups' page of settings: here they come to the list of children.</summary>
-public sealed class SettingScreenNew : Component
+public sealed class SettingScreenNew : Popup
 {
     [Part] private Label Txt_UserName = null!;
 
@@ -28,17 +28,7 @@ public sealed class SettingScreenNew : Component
         if (UserDataManager.CurrentActiveFile == OldUserName) OnUserChange(newUserName, true);
     }
 
-    private void OnAddUser()
-    {
-        if (!InputController.canInput) return;
-        AudioManager.Instance.PlayButtonClickSound();
-        StackManager.Instance.SpawnUIScreen("AddUpdateUserDetail");
-    }
+    private void OnAddUser() => Press(() => StackManager.Instance.SpawnUIScreen("AddUpdateUserDetail"), 0);
 
-    private void OnCloseBtnClicked()
-    {
-        if (!InputController.canInput) return;
-        AudioManager.Instance.PlayButtonClickSound();
-        StackManager.Instance.OnBackButtonPressed(false);
-    }
+    private void OnCloseBtnClicked() => Press(Close, 0);
 }

@@ -38,7 +38,7 @@ public sealed partial class MainScreen
     private void HideLanguageHint() => languageHint.Active = false;
 
     /// <summary>The family's first language, which it did not wait for, can be offered now.</summary>
-    public bool IsShowLanguageReadyPopup() => SpokenLanguage.Instance.Ready != null && IsOnTop;
+    public bool IsShowLanguageReadyPopup() => SpokenLanguage.Instance.Ready != null && IsInFront;
 
     private void OfferLanguageSoon()
     {
@@ -60,6 +60,6 @@ public sealed partial class MainScreen
 
     private void showCertificateUnlockPopup()
     {
-        if (IsOnTop) Screens.SpawnUIScreen("CertificateGotMaskPopup");
+        if (IsInFront) Screens.SpawnUIScreen("CertificateGotMaskPopup");
     }
 }

@@ -39,7 +39,7 @@ public sealed partial class MainScreen
     /// <summary>Points grown-ups to the pages to print, until they have been shown the way twice.</summary>
     public void ShowWorksheetHelp()
     {
-        if (IsOnTop && World.Keys.GetInt("WorksheetHelpShowTotalCount") <= 1) Screens.SpawnUIScreen("WorksheetHelpPopup");
+        if (IsInFront && World.Keys.GetInt("WorksheetHelpShowTotalCount") <= 1) Screens.SpawnUIScreen("WorksheetHelpPopup");
     }
 
     /// <summary>Opens Pipkin's room, or fetches it.</summary>
@@ -71,7 +71,7 @@ public sealed partial class MainScreen
 
     private void PressAtHome(float seconds, Action open)
     {
-        if (IsOnTop) Press(seconds, open);
+        if (IsInFront) Press(seconds, open);
     }
 
     // The button is seen to give way first. Nothing else can be pressed until its screen is there.

@@ -51,10 +51,7 @@ public sealed partial class MainScreen
         SetDownloadingIcons();
     }
 
-    private static void ShowStar(Node button, bool isShown)
-    {
-        if (button.Child("badge_animation") is { } star) star.Active = isShown;
-    }
+    private static void ShowStar(Node button, bool isShown) => button.Child("badge_animation")?.Active = isShown;
 
     /// <summary>Grown-ups find their corner by its name. In some languages that name says something else, so it is the story's there.</summary>
     private void SetTextUpdate() => WhyItsFreeBtnText.setTextWithID(GameUIController.IsMessageForAdultsEnable ? "For_Parents" : "txtOurStorySettingsNew");

@@ -13,7 +13,8 @@ public sealed partial class MainScreen : Singleton<MainScreen>
 
     private static StackManager Screens => StackManager.Instance;
 
-    private static bool IsOnTop => Screens.GetPeekScreenName() == "MainScreen";
+    /// <summary>Nothing lies over the home screen.</summary>
+    public static bool IsInFront => Screens.GetPeekScreenName() == "MainScreen";
 
     protected override void OnCreate()
     {
@@ -33,14 +34,14 @@ public sealed partial class MainScreen : Singleton<MainScreen>
     // A program that begins with another screen does not wait for this one.
     private void Welcome()
     {
-        if (IsOnTop) AudioManager.Instance.PlayClip(LogoSound, 0.1f, SoundType.sfx);
-        CallLater(LetChildIn, IsOnTop ? SecondsUntilReady : 0);
+        if (IsInFront) AudioManager.Instance.PlayClip(LogoSound, 0.1f, SoundType.sfx);
+        CallLater(LetChildIn, IsInFront ? SecondsUntilReady : 0);
     }
 
     private void LetChildIn()
     {
         DisableLoadingForInputController();
-        if (IsOnTop) HideLanguageHintSoon();
+        if (IsInFront) HideLanguageHintSoon();
     }
 
     public void DisableLoadingForInputController() => InputController.isLoading.Value = false;

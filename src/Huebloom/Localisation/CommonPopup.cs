@@ -3,7 +3,7 @@ using Huebloom.Engine;
 namespace Huebloom;
 
 /// <summary>Tells the family that something could not be fetched from the internet, and that it can play on.</summary>
-public sealed class CommonPopup : LanguageScreen
+public sealed class CommonPopup : Popup
 {
     [Part] private Label Message = null!;
 
@@ -26,7 +26,7 @@ public sealed class CommonPopup : LanguageScreen
         if (StackManager.Present is not { } stack) return;
         stack.isCommonPopup = false;
         if (stack.GetPeekScreenName() == "SelectLanguagePopup") stack.OnBackButtonPressed(true);
-        if (stack.GetPeekScreenName() == "MainScreen") SelectLangugaeFromSystemLangaugeController.Present?.SetPrefsForSelectLanguageFlow();
+        if (MainScreen.IsInFront) SelectLangugaeFromSystemLangaugeController.Present?.SetPrefsForSelectLanguageFlow();
     }
 
     private void OnClosebtnPressed() => Press(Close, 0);

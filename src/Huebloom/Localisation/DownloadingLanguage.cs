@@ -16,10 +16,7 @@ public sealed class DownloadingLanguage : Singleton<DownloadingLanguage>, IOwnWa
 
     private static SpokenLanguage Language => SpokenLanguage.Instance;
 
-    public static void Show()
-    {
-        if (GameUIController.Instance.UICanvas.Child("DownloadingLanguage") is { } screen) screen.Active = true;
-    }
+    public static void Show() => GameUIController.Instance.UICanvas.Child("DownloadingLanguage")?.Active = true;
 
     protected override void OnEnable()
     {
@@ -70,10 +67,8 @@ public sealed class DownloadingLanguage : Singleton<DownloadingLanguage>, IOwnWa
             StackManager.Instance.SpawnUIScreen("SlowInternetConnectionErrorPopup");
     }
 
-    private void ShowContinueInEnglish()
-    {
-        if (StackManager.Instance.SpawnUIScreen("SlowInternetConnectionErrorPopup")?.Get<SlowInternetConnectionErrorPopup>() is { } popup) popup.isHideWaitBtn = true;
-    }
+    private void ShowContinueInEnglish() =>
+        StackManager.Instance.SpawnUIScreen("SlowInternetConnectionErrorPopup")?.Get<SlowInternetConnectionErrorPopup>()?.isHideWaitBtn = true;
 
     private void OnFetchFailed() => Hide(World.Device.IsOnline ? "ui_language_failed" : "ui_connection_failed");
 
@@ -111,6 +106,6 @@ public sealed class DownloadingLanguage : Singleton<DownloadingLanguage>, IOwnWa
         Node.Active = false;
         if (!InputController.canInput) InputController.Instance.EnableInput();
         if (message != null) CommonPopup.Say(message);
-        else if (stack.GetPeekScreenName() == "MainScreen") SelectLangugaeFromSystemLangaugeController.Present?.SetPrefsForSelectLanguageFlow();
+        else if (MainScreen.IsInFront) SelectLangugaeFromSystemLangaugeController.Present?.SetPrefsForSelectLanguageFlow();
     }
 }

@@ -18,7 +18,7 @@ public static class LocalizationExtention
     public static void setTextWithID(this Label label, string txtID)
     {
         if (Find(txtID) is not { } value) return;
-        if (label.Node.Get<LocaleText_uGUI>() is { } follower) follower.txtID = txtID;
+        label.Node.Get<LocaleText_uGUI>()?.txtID = txtID;
         label.setText(value, LocaleManager.Instance.currentLocale);
     }
 

@@ -32,13 +32,13 @@ public sealed class SelectLanguagePopup : LanguageScreen, IResized
     protected override void OnEnable()
     {
         World.Keys.Set("ShowChangeLanguageButtonHelp", 2);
-        if (MainScreen.Present is { } home) home.Node.Alpha = 0;
+        MainScreen.Present?.Node.Alpha = 0;
     }
 
     protected override void OnDisable()
     {
         World.Keys.Set("LanguageDetectionCompleted", 1);
-        if (MainScreen.Present is { } home) home.Node.Alpha = 1;
+        MainScreen.Present?.Node.Alpha = 1;
     }
 
     protected override void OnStart()

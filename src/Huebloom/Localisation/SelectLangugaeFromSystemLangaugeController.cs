@@ -69,7 +69,7 @@ public sealed class SelectLangugaeFromSystemLangaugeController : Singleton<Selec
         string? screen = FirstLanguageScreen();
         if (screen != "SelectLanguagePopup") yield return 0.3f;
         if (screen == null) InvokeSpawnChangeLanguageInitialHelp();
-        else if (StackManager.Instance.GetPeekScreenName() == "MainScreen") StackManager.Instance.SpawnUIScreenNested(screen);
+        else if (MainScreen.IsInFront) StackManager.Instance.SpawnUIScreen(screen);
     }
 
     // Offline no voices could be fetched. Where no language belongs to the country, the globe on the home screen is enough.
@@ -87,7 +87,7 @@ public sealed class SelectLangugaeFromSystemLangaugeController : Singleton<Selec
         World.Keys.Set(FlowShown, 1);
         World.Keys.Set(HelpStage, 2);
         if (stack.GetPeekScreenName() == "CommonPopup") stack.OnBackButtonPressed(true);
-        if (stack.GetPeekScreenName() == "MainScreen") stack.SpawnUIScreenNested("OnBoardingHelpPopup");
+        if (MainScreen.IsInFront) stack.SpawnUIScreen("OnBoardingHelpPopup");
     }
 
     private void EnableIsShowHelp() => IsShowHelpWhenGameStart = false;

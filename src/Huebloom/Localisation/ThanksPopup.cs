@@ -3,7 +3,7 @@ using Huebloom.Engine;
 namespace Huebloom;
 
 /// <summary>Thanks for a better translation, and goes by itself.</summary>
-public sealed class ThanksPopup : LanguageScreen
+public sealed class ThanksPopup : Popup
 {
     protected override void OnEnable() => CallLater(Close, 3);
 

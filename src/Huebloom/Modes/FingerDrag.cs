@@ -138,7 +138,7 @@ public sealed class FingerDrag : Component, IEachFrame
     // Pipkin doesn't disturb, and a second finger can't pull the slider that leads home.
     private void Engage(bool busy)
     {
-        if (GamePlay_Lion.Instance is { } lion) lion.userIntract = busy;
-        if (slider != null) slider.TakesTouches = !busy;
+        GamePlay_Lion.Instance?.userIntract = busy;
+        slider?.TakesTouches = !busy;
     }
 }

@@ -33,7 +33,7 @@ public abstract class PlayMode : Component, IPlayMode
 
     protected override void OnStart()
     {
-        if (GameUIController.Instance.UICanvas.Child("GamePlayPipkin/GamePlay-Lion") is { } lion) lion.Active = true;
+        GameUIController.Instance.UICanvas.Child("GamePlayPipkin/GamePlay-Lion")?.Active = true;
         Play(Frame.NextBoardSound);
         RemoveFireworks();
     }
@@ -54,7 +54,7 @@ public abstract class PlayMode : Component, IPlayMode
         Frame.HideNext();
         StopHints();
         Play(Frame.NextBoardSound);
-        if (Lion is { } lion) lion.userIntract = false;
+        Lion?.userIntract = false;
         if (isBetweenLevels) ScreenManager.Instance.DestroyPreviousScreens();
         else Run(Next(), nameof(Next));
     }
@@ -99,7 +99,7 @@ public abstract class PlayMode : Component, IPlayMode
         CancelAllCalls();
         Node.Get<FingerDrag>()?.GiveBack();
         ConstantData.isGiftBoxPressed.Value = false;
-        if (Lion is { } lion) lion.userIntract = false;
+        Lion?.userIntract = false;
         InputController.Instance.DisableInputForDelay(CloseLock);
         yield return CloseAfter;
         Lion?.Idle();

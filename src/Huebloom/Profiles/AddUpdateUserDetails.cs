@@ -4,7 +4,7 @@ using Huebloom.Engine;
 namespace Huebloom;
 
 /// <summary>The list of children, for grown-ups: one row a child, to let it play, change its name or delete it. The newest is on top.</summary>
-public sealed class AddUpdateUserDetails : Component, IResized
+public sealed class AddUpdateUserDetails : Popup, IResized
 {
     private const int MostChildren = 20, RowsInView = 3;
     private const float RowHeight = 100, PeepOfRowAbove = 25;
@@ -37,30 +37,20 @@ public sealed class AddUpdateUserDetails : Component, IResized
 
     public void Resized() => ScrollTo(PlaceOfCurrent());
 
-    public void OnAddBtnCLicked()
+    public void OnAddBtnCLicked() => Press(() =>
     {
-        if (!InputController.canInput) return;
-        AudioManager.Instance.PlayButtonClickSound();
         DestroyHelp();
         StackManager.Instance.SpawnUIScreen("AddUser");
-    }
+    }, 0);
 
     public void DestroyHelp() => HintImage.Active = false;
 
-    public void onCloseBtn()
-    {
-        if (!InputController.canInput) return;
-        AudioManager.Instance.PlayButtonClickSound();
-        CallLater(CloseInvoke, 0.1f);
-    }
+    public void onCloseBtn() => Press(Close, 0.1f);
 
     public void onShareBtnClick(Node currentButton)
     {
-        if (!InputController.canInput) return;
-        AudioManager.Instance.PlayButtonClickSound();
         GameUIController.Instance.Object_Scale_Animation(currentButton);
-        InputController.Instance.DisableInputForDelay(0.5f);
-        CallLater(Share, 0.3f);
+        Press(Share, 0.3f);
     }
 
     /// <summary>Adds a child, who plays from then on. False when the name can't be had: nothing has changed then.</summary>
@@ -121,8 +111,6 @@ public sealed class AddUpdateUserDetails : Component, IResized
     private void UpdateDeleteButton() => Rows.ForEach(row => row.Delete.Interactable = Store.CheckUsersCount() != 1);
 
     private void ResetBoolOfNewUserLoaded() => ConstantData.isNewUserLoaded.Value = false;
-
-    private static void CloseInvoke() => StackManager.Instance.OnBackButtonPressed(false);
 
     private static void Share() => NativeShareController.Instance.onNativeShare("General", "");
 

@@ -7,7 +7,7 @@ public sealed class AddUser : NamePopup
     {
         if (AddUpdateUserDetails.Instance?.OnCreateNewUserProfile(name) == true)
         {
-            CloseInvoke();
+            Close();
             return true;
         }
         InputField.Text = "";

@@ -3,7 +3,7 @@ using Huebloom.Engine;
 namespace Huebloom;
 
 /// <summary>Asks before a child is deleted with everything it has won.</summary>
-public sealed class DeleteUserDataPopup : Component
+public sealed class DeleteUserDataPopup : Popup
 {
     [Part("Content/Text")] private Label Question = null!;
 
@@ -13,19 +13,11 @@ public sealed class DeleteUserDataPopup : Component
     protected override void OnStart() =>
         Question.setText(LocaleManager.Instance.GetTextFromID("txtDeleteProfileConfirm").Replace("###", ObjToDelete?.Node.Name), LocaleManager.Instance.currentLocale);
 
-    private void OnYesBtnClick()
+    private void OnYesBtnClick() => Press(() =>
     {
-        if (!InputController.canInput || !ObjToDelete.Alive()) return;
-        AudioManager.Instance.PlayButtonClickSound();
-        AddUpdateUserDetails.Instance?.Delete(ObjToDelete);
-        CallLater(CloseInvoke, 0.1f);
-    }
+        if (ObjToDelete.Alive()) AddUpdateUserDetails.Instance?.Delete(ObjToDelete);
+        Close();
+    }, 0.1f);
 
-    private void OnNoBtnClick()
-    {
-        AudioManager.Instance.PlayButtonClickSound();
-        CallLater(CloseInvoke, 0.2f);
-    }
-
-    private static void CloseInvoke() => StackManager.Instance.OnBackButtonPressed(true);
+    private void OnNoBtnClick() => Press(Close, 0.2f);
 }

@@ -3,7 +3,7 @@ using Huebloom.Engine;
 namespace Huebloom;
 
 /// <summary>A popup in which a grown-up writes a child's name.</summary>
-public abstract class NamePopup : Component
+public abstract class NamePopup : Popup
 {
     private const float ErrorSeconds = 1;
 
@@ -39,14 +39,7 @@ public abstract class NamePopup : Component
         if (World.Input.WentDown(Key.Enter) || World.Input.WentDown(Key.KeypadEnter)) OnConfirm();
     }
 
-    protected void OnCloseBtnClick()
-    {
-        if (!InputController.canInput) return;
-        AudioManager.Instance.PlayButtonClickSound();
-        CallLater(CloseInvoke, 0.2f);
-    }
-
-    protected static void CloseInvoke() => StackManager.Instance.OnBackButtonPressed(true);
+    protected void OnCloseBtnClick() => Press(Close, 0.2f);
 
     private IEnumerator<Wait> ShowError()
     {

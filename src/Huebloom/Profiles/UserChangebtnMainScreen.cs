@@ -33,7 +33,7 @@ public sealed class UserChangebtnMainScreen : Component, IEachFrame
         instance.Register(this);
         DropDownBtn.Clicked += OnOpened;
         DropDownBtn.Changed += OnDropDown_UserChange;
-        if (Img_BlackBG.Get<Button>() is { } dimmer) dimmer.Clicked += OnBlackBgClick;
+        Img_BlackBG.Get<Button>()?.Clicked += OnBlackBgClick;
     }
 
     protected override void OnStart() => LoadUserName();

@@ -71,14 +71,14 @@ public sealed class UserContainEdit : Component
     private void OnEditBtnClicked()
     {
         AudioManager.Instance.PlayButtonClickSound();
-        if (StackManager.Instance.SpawnUIScreen("UpdateUser")?.Get<UpdateUser>() is { } popup) popup.OldName = Node.Name;
+        StackManager.Instance.SpawnUIScreen("UpdateUser")?.Get<UpdateUser>()?.OldName = Node.Name;
     }
 
     private void DeleteUserAndData()
     {
         AudioManager.Instance.PlayButtonClickSound();
         if (UserDataManager.Instance.CheckUsersCount() < 2) return;
-        if (StackManager.Instance.SpawnUIScreen("DeleteUser")?.Get<DeleteUserDataPopup>() is { } popup) popup.ObjToDelete = this;
+        StackManager.Instance.SpawnUIScreen("DeleteUser")?.Get<DeleteUserDataPopup>()?.ObjToDelete = this;
     }
 
     private void OnEditUserDetails(string newXmlName, string OldXmlName)

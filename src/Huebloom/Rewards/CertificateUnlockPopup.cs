@@ -3,7 +3,7 @@ using Huebloom.Engine;
 namespace Huebloom;
 
 /// <summary>Hands a certificate over in the middle of a game, and goes by itself after a while.</summary>
-public sealed class CertificateUnlockPopup : Component
+public sealed class CertificateUnlockPopup : Popup
 {
     private const string Due = "isCertificateUnlockPopupShow";
 
@@ -23,20 +23,12 @@ public sealed class CertificateUnlockPopup : Component
     {
         certificateNameTxt.Text = LocaleManager.Instance.GetTextFromID($"Huebloom_Task_{World.Keys.GetInt("lastUnlockCertificateIndex")}_End");
         World.Keys.Set(Due, 0);
-        if (GamePlay_Lion.Instance is { } lion) lion.Node.Order = Node.Order + 1;
+        GamePlay_Lion.Instance?.Node.Order = Node.Order + 1;
         InputController.Instance.EnableInput();
         AudioManager.Instance.PlayClip(soundclip, 0, SoundType.sfx);
         // Again where another popup lay over it.
-        CallRepeatedly(CloseInvoke, 5, 5);
+        CallRepeatedly(Close, 5, 5);
     }
 
-    private void onCloseButtonClick()
-    {
-        if (!InputController.canInput) return;
-        InputController.Instance.LockFor(0.9f);
-        AudioManager.Instance.PlayButtonClickSound();
-        CallLater(CloseInvoke, 0.2f);
-    }
-
-    private void CloseInvoke() => StackManager.Instance.OnBackButtonPressed(true);
+    private void onCloseButtonClick() => Press(Close, 0.2f);
 }

@@ -17,7 +17,7 @@ public sealed class EnableBalloonParticle : Component
     {
         yield return 3;
         var many = Node.Parent?.Child("balloon-test");
-        if (many != null) EnableBalloonTestParticle.Emit(many, false);
+        EnableBalloonTestParticle.Emit(many, false);
         yield return 1;
         balloon.Active = true;
         yield return 5;
@@ -34,14 +34,9 @@ public sealed class EnableBalloonTestParticle : Component
 
     protected override void OnDisable() => Emit(Node, true);
 
-    internal static void Emit(Node many, bool on)
+    internal static void Emit(Node? many, bool on)
     {
-        Emit(many.Get<ParticleEmitter>(), on);
-        foreach (string colour in Colours) Emit(many.Child(colour)?.Get<ParticleEmitter>(), on);
-    }
-
-    private static void Emit(ParticleEmitter? emitter, bool on)
-    {
-        if (emitter != null) emitter.Emitting = on;
+        many?.Get<ParticleEmitter>()?.Emitting = on;
+        foreach (string colour in Colours) many?.Child(colour)?.Get<ParticleEmitter>()?.Emitting = on;
     }
 }

@@ -60,7 +60,7 @@ public sealed partial class KeyboardNavigationController : Singleton<KeyboardNav
     // At home, when the family has seen how everything else works.
     private void ShowHelpOnce()
     {
-        if (wasHelpShown || !InputController.canInput || StackManager.Instance.GetPeekScreenName() != "MainScreen") return;
+        if (wasHelpShown || !InputController.canInput || !MainScreen.IsInFront) return;
         if (SelectLangugaeFromSystemLangaugeController.Present is not { IsFirstHelpOver: true }) return;
         wasHelpShown = StackManager.Instance.SpawnUIScreen("KeyBoardIntialHelp") != null;
     }
@@ -104,7 +104,7 @@ public sealed partial class KeyboardNavigationController : Singleton<KeyboardNav
     {
         focus = current;
         current.Node.GetAbove<ScrollView>()?.Centre(current.Node);
-        if (ExplicitKeyboardNavigation.InFront is { } front) front.LastSelected = current;
+        ExplicitKeyboardNavigation.InFront?.LastSelected = current;
     }
 
     private static bool IsArrowDown()

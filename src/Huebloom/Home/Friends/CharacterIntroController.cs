@@ -18,8 +18,6 @@ public sealed class CharacterIntroController : Singleton<CharacterIntroControlle
 
     private static bool AreGamesShown => MainScreen.Present is { currentGamePlayButtonStatus: not GamePlayButtonStatus.Home };
 
-    private static bool IsHomeInFront => StackManager.Instance.GetPeekScreenName() == "MainScreen";
-
     protected override void OnEnable() => StackManager.OnScreenStatusUpdatedEvent.Add(OnScreenStatusUpdatedEventFire);
 
     protected override void OnDisable() => StackManager.OnScreenStatusUpdatedEvent.Remove(OnScreenStatusUpdatedEventFire);
@@ -30,7 +28,7 @@ public sealed class CharacterIntroController : Singleton<CharacterIntroControlle
         (startMainScreenAnimation, isAnyOtherAnimationWorking) = (true, false);
         lstCharacterName.Clear();
         lstCharacterName.AddRange(isLionShowInSplashScreen ? [Rabbit] : [Lion, Rabbit]);
-        if (IsHomeInFront) Schedule(isLionShowInSplashScreen ? 5 : 12);
+        if (MainScreen.IsInFront) Schedule(isLionShowInSplashScreen ? 5 : 12);
     }
 
     /// <summary>Home goes: whoever is there goes too.</summary>
@@ -56,7 +54,7 @@ public sealed class CharacterIntroController : Singleton<CharacterIntroControlle
         Current_Spine = null;
         isAnyOtherAnimationWorking = false;
         if (lstCharacterName.Count == 0) startMainScreenAnimation = false;
-        else if (IsHomeInFront && AreGamesShown) Schedule(10);
+        else if (MainScreen.IsInFront && AreGamesShown) Schedule(10);
     }
 
     private void OnScreenStatusUpdatedEventFire(bool opened, string screenName)

@@ -81,7 +81,7 @@ public sealed class GiraffeMainScreen : HomeFriend
     {
         var drops = Spawn($"colour_{colour}_drops", BoardParticleParent, 0, 0);
         ParticleSpawner.ParticlePool.Despawn(drops, SecondsOfDrops(colour));
-        if (Strokes.FirstOrDefault(stroke => !stroke.Active) is { } next) next.Active = true;
+        Strokes.FirstOrDefault(stroke => !stroke.Active)?.Active = true;
     }
 
     private float SecondsOfDrops(string colour) => (Round[step], colour) switch

@@ -14,8 +14,6 @@ public abstract class HomeFriend : Component
     /// <summary>What a friend who is touched does, in turn.</summary>
     protected abstract string[] Answers { get; }
 
-    protected static bool IsHomeInFront => StackManager.Instance.GetPeekScreenName() == "MainScreen";
-
     protected override void OnStart()
     {
         Body.Player.Completed += playing => AfterAnimation(playing.Name);
@@ -36,7 +34,7 @@ public abstract class HomeFriend : Component
 
     protected static void Say(Clip? clip, SoundType on = SoundType.sfx)
     {
-        if (IsHomeInFront) AudioManager.Instance.PlayClip(clip, 0, on);
+        if (MainScreen.IsInFront) AudioManager.Instance.PlayClip(clip, 0, on);
     }
 
     /// <summary>Every touch is felt; a friend who is just answering goes on.</summary>

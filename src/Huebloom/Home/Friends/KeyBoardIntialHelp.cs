@@ -13,10 +13,7 @@ public sealed class KeyBoardIntialHelp : Component, IEachFrame
         InputController.Instance.DisableInputForDelay(0.5f);
     }
 
-    protected override void OnDisable()
-    {
-        if (SelectLangugaeFromSystemLangaugeController.Present is { } firstHelp) firstHelp.isAppLaunchHelpShow = true;
-    }
+    protected override void OnDisable() => SelectLangugaeFromSystemLangaugeController.Present?.isAppLaunchHelpShow = true;
 
     private void OnTouched() => StackManager.Instance.OnBackButtonPressed(true);
 }

@@ -31,7 +31,7 @@ public sealed partial class OnBoardingHelpPopup : Popup
 
     protected override void OnStart()
     {
-        if (SelectLangugaeFromSystemLangaugeController.Present is { } firstHelp) firstHelp.isAppLaunchHelpShow = false;
+        SelectLangugaeFromSystemLangaugeController.Present?.isAppLaunchHelpShow = false;
         SetTextAndFont(LocaleManager.Instance.currentLocale);
         // Whoever only looks on, as a child alone would, comes home in the end; whoever turns a page wants to read.
         CallLater(Close, IsSecondPageAvailable ? 9 : 10);
@@ -44,7 +44,7 @@ public sealed partial class OnBoardingHelpPopup : Popup
         CancelAllCalls();
         LocaleManager.OnLocaleChangedEvent.Remove(SetTextAndFont);
         InputController.Instance.IsIntialHelpEnable = false;
-        if (SelectLangugaeFromSystemLangaugeController.Present is { } firstHelp) firstHelp.isAppLaunchHelpShow = true;
+        SelectLangugaeFromSystemLangaugeController.Present?.isAppLaunchHelpShow = true;
         ShowHome(true);
         MainScreen.Present?.CallingCharcterAnimation();
     }
@@ -70,8 +70,8 @@ public sealed partial class OnBoardingHelpPopup : Popup
     // At an end the arrow has another face: none leads back from the first page, a tick leads out of the last one.
     private static void ButtonOnOff(Button arrow, bool isOn)
     {
-        if (arrow.Node.Get<Image>() is { } face) face.Alpha = isOn ? 1 : 0;
-        if (arrow.Node.Child("iconDisable") is { } end) end.Active = !isOn;
+        arrow.Node.Get<Image>()?.Alpha = isOn ? 1 : 0;
+        arrow.Node.Child("iconDisable")?.Active = !isOn;
     }
 
     private void AnimateNextPrevious()

@@ -11,10 +11,7 @@ public sealed class OurStoryInitialHelpPopup : Popup, IEachFrame
 
     private static Node? Button => MainScreen.Present?.WhyItsFreeBtn;
 
-    protected override void OnStart()
-    {
-        if (Button is { } button) button.Order = AboveTheDark;
-    }
+    protected override void OnStart() => Button?.Order = AboveTheDark;
 
     // The button may still be on its way, or the window be made larger.
     public void EachFrame()
@@ -24,8 +21,8 @@ public sealed class OurStoryInitialHelpPopup : Popup, IEachFrame
 
     protected override void OnDisable()
     {
-        if (Button is { } button) button.Order = null;
-        if (SelectLangugaeFromSystemLangaugeController.Present is { } firstHelp) firstHelp.isAppLaunchHelpShow = true;
+        Button?.Order = null;
+        SelectLangugaeFromSystemLangaugeController.Present?.isAppLaunchHelpShow = true;
         MainScreen.Present?.CallingCharcterAnimation();
     }
 

@@ -41,7 +41,7 @@ public sealed class ShapeToy : Component
     public void Settle(Node silhouette)
     {
         IsPlaced = true;
-        if (Node.Get<Shape>() is { } touchable) touchable.Enabled = false;
+        Node.Get<Shape>()?.Enabled = false;
         World.Tweens.Stop(Node);
         Node.SetParent(silhouette, keepScreenPlace: true);
     }
