@@ -36,7 +36,7 @@ public sealed class AudioManager : Singleton<AudioManager>
     protected override void OnStart() => initAudioStatus();
 
     /// <summary>Takes over the switches of the child who plays now.</summary>
-    public void initAudioStatus() => (MusicStatus, SoundStatus) = (IsStoredOn("isMusicEnabled"), IsStoredOn("isSoundEnabled"));
+    public void initAudioStatus() => (MusicStatus, SoundStatus) = (UserDataManager.IsSwitchedOn("isMusicEnabled"), UserDataManager.IsSwitchedOn("isSoundEnabled"));
 
     public void SetMusicStatus(bool Status)
     {
@@ -81,7 +81,7 @@ public sealed class AudioManager : Singleton<AudioManager>
 
     public void StartBackgroundMusicinOurStory()
     {
-        MusicStatus = IsStoredOn("isMusicEnabled");
+        MusicStatus = UserDataManager.IsSwitchedOn("isMusicEnabled");
         OnMusicStatusChangedEvent?.Invoke(MusicStatus);
     }
 
@@ -103,6 +103,4 @@ public sealed class AudioManager : Singleton<AudioManager>
         SoundType.vocal => _Vocals,
         _ => audioSource,
     };
-
-    private static bool IsStoredOn(string key) => UserDataManager.GetPrefsValueInt(key) == 0;
 }

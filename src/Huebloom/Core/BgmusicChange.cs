@@ -48,7 +48,7 @@ public sealed class BgmusicChange : Component
 
     public void startGamePlayMusic()
     {
-        if (UserDataManager.GetPrefsValueInt("isMusicEnabled") == 0)
+        if (UserDataManager.IsSwitchedOn("isMusicEnabled"))
             Change(GameUIController.Instance.isCarMode ? GamePlayBg_CarMode : GamePlayBg1, 1.1f, 1, 0.7f, 0.9f);
     }
 

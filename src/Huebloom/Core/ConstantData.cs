@@ -68,7 +68,7 @@ public sealed partial class ConstantData : Singleton<ConstantData>
     public static readonly Shared<bool> IsShowHintEverytime = new(true);
     public static readonly Shared<bool> IsPipkinRoom = new(true);
 
-    public static bool IsMoreAppBtn => IsAllowed("IsMoreAppBtn") && !World.Device.IsCarDisplay;
+    public static bool IsMoreAppBtn => UserDataManager.IsSwitchedOn("IsMoreAppBtn") && !World.Device.IsCarDisplay;
 
     protected override void OnStart()
     {
@@ -84,18 +84,15 @@ public sealed partial class ConstantData : Singleton<ConstantData>
     {
         isRandomSequencePiece.Value = World.Keys.GetInt("isRandomSequencePiece") == 0;
         isMagneticEffect.Value = World.Keys.GetInt("isMagneticEffect") == 0;
-        foreach (var game in HomeGame.All) game.Visible.Value = IsAllowed(game.HiddenKey);
-        StopBtwn.Value = IsAllowed("isAllowStopBetween");
-        IsOurStory.Value = IsAllowed("IsOurStoryBtn");
-        IsMainmenuShop.Value = IsAllowed("IsShopBtn");
-        IsYoutube.Value = IsAllowed("IsYouTubebtn");
-        IsShowHintEverytime.Value = IsAllowed("IsHintShowEverytime");
-        IsPipkinRoom.Value = IsAllowed("IsPipkinBtn");
+        foreach (var game in HomeGame.All) game.Visible.Value = UserDataManager.IsSwitchedOn(game.HiddenKey);
+        StopBtwn.Value = UserDataManager.IsSwitchedOn("isAllowStopBetween");
+        IsOurStory.Value = UserDataManager.IsSwitchedOn("IsOurStoryBtn");
+        IsMainmenuShop.Value = UserDataManager.IsSwitchedOn("IsShopBtn");
+        IsYoutube.Value = UserDataManager.IsSwitchedOn("IsYouTubebtn");
+        IsShowHintEverytime.Value = UserDataManager.IsSwitchedOn("IsHintShowEverytime");
+        IsPipkinRoom.Value = UserDataManager.IsSwitchedOn("IsPipkinBtn");
         MainScreen.Present?.CheckVisibility();
     }
-
-    // Switches are stored the other way round: "1" hides.
-    private static bool IsAllowed(string key) => UserDataManager.GetPrefsValueInt(key) == 0;
 
     public static DateTime GetCurrentDateTime() => World.Device.System.Now;
 

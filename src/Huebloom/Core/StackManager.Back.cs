@@ -13,6 +13,8 @@ public sealed partial class StackManager
 {
     private static readonly string[] ConnectionPopups = ["CommonPopup", "NoInternetConnectionErrorPopup"];
 
+    private readonly HashSet<Node> closingPopups = [];
+
     /// <summary>Acts on the window in front. Close buttons pass true when they must act although input is locked.</summary>
     public void OnBackButtonPressed(bool ignoreTouch)
     {
@@ -43,8 +45,6 @@ public sealed partial class StackManager
                 break;
         }
     }
-
-    private readonly HashSet<Node> closingPopups = [];
 
     // Exactly this popup goes, whatever lies in front, and it counts for nothing while it fades.
     private void CloseConnectionPopup(Node popup)

@@ -40,11 +40,8 @@ public sealed partial class StackManager : Singleton<StackManager>
 
     private void OnBackButton() => OnBackButtonPressed(false);
 
-    public Node? SpawnUIScreen(string screenName, bool doRequireLoading = false, bool IsTracingCanvas = false) =>
-        SpawnUIScreenNested(screenName, doRequireLoading, IsTracingCanvas);
-
     /// <summary>Opens a screen by name, in front of all others. A screen that is in front already is not made twice.</summary>
-    public Node? SpawnUIScreenNested(string screenName, bool doRequireLoading = false, bool IsTracingCanvas = false)
+    public Node? SpawnUIScreen(string screenName, bool doRequireLoading = false, bool IsTracingCanvas = false)
     {
         if (prespawedScreens.Find(screen => IsNamed(screen.screenObject, screenName)) is { } placed) return Show(placed);
         if (PeekScreen() is { } top && IsNamed(top, screenName)) return top;
@@ -58,6 +55,9 @@ public sealed partial class StackManager : Singleton<StackManager>
         PushScreen(screen);
         return screen;
     }
+
+    public Node? SpawnUIScreenNested(string screenName, bool doRequireLoading = false, bool IsTracingCanvas = false) =>
+        SpawnUIScreen(screenName, doRequireLoading, IsTracingCanvas);
 
     // Letter case counts for nothing: a screen keeps the name that its template gives it.
     private static bool IsNamed(Node screen, string name) => screen.Alive() && screen.Name.Equals(name, StringComparison.OrdinalIgnoreCase);
@@ -79,19 +79,11 @@ public sealed partial class StackManager : Singleton<StackManager>
     // Play screens take the place of the home menu and bring their background.
     private static void MakeRoomFor(string screenName)
     {
+        if (HomeGame.All.FirstOrDefault(game => screenName.Contains(game.Screen)) is not { } game) return;
         var ui = GameUIController.Instance;
-        if (FirstGames.Any(screenName.Contains)) ui.DisableMainMenu(true);
-        else if (screenName.Contains("Mode9-MatchTheBalloonShape")) ui.DisableMainMenuForNewMode(true, "");
-        else if (GamesWithOwnScenery.Any(screenName.Contains)) ui.DisableMainMenuForNewMode(false, screenName);
-        else if (LaterGames.Any(screenName.Contains)) ui.DisableMainMenuForNewMode(true, screenName);
+        if (game.Background == GameBackground.Meadow) ui.DisableMainMenu(true);
+        else ui.DisableMainMenuForNewMode(game.Background == GameBackground.Clouds, screenName);
     }
-
-    private static readonly string[] FirstGames =
-        ["Mode1-TraceMode", "Mode2-CreateShape", "Mode3-MatchTheShape", "Mode4-FillColors", "Mode5-CreatePairs", "Mode6-SelectColorObj", "Mode7-8-PopMode"];
-
-    private static readonly string[] GamesWithOwnScenery = ["FishingMode_GamePlay", "SuperMarketMode"];
-
-    private static readonly string[] LaterGames = ["Mode_WaterSlide", "Mode_Hammer", "Mode_Car", "FillTheColorMode", "MatchTheColorMode", "MatchTheShapesMode"];
 
     public void PushScreen(Node PushObject)
     {

@@ -1,8 +1,12 @@
 using Huebloom.Engine;
 using static Huebloom.AssetDeliveryGoogleController;
+using static Huebloom.GameBackground;
 using static Huebloom.GamePlayButtonStatus;
 
 namespace Huebloom;
+
+/// <summary>What stands behind the boards of a game.</summary>
+public enum GameBackground { Meadow, Clouds, Own }
 
 /// <summary>One of the nineteen games: where its card lies, what the card shows, and which screen it opens.</summary>
 /// <param name="Name">Of its card: the picture is ui/cards/NAME, its title the text ui_game_NAME.</param>
@@ -22,28 +26,30 @@ public sealed record HomeGame(string Name, GamePlayButtonStatus View, string Scr
         new("LearnColor", Colors, "Mode6-SelectColorObj", ConstantData.isLearnColorModeVisible, "isLearnColorMode") { Lock = 4.5f },
         new("popColor", Funs, "Mode7-8-PopMode", ConstantData.isColorPopModeVisible, "isColorPopMode") { Lock = 4.5f, Prepare = static ui => ui.popModeName = "colorPop" },
         new("popShape", Funs, "Mode7-8-PopMode", ConstantData.isShapePopModeVisible, "isShapePopMode") { Lock = 4.5f, Prepare = static ui => ui.popModeName = "shapePop" },
-        new("BalloonShape", Shapes, "Mode9-MatchTheBalloonShape", ConstantData.isBalloonShapeModeVisible, "isBalloonShapeMode") { Lock = null },
+        new("BalloonShape", Shapes, "Mode9-MatchTheBalloonShape", ConstantData.isBalloonShapeModeVisible, "isBalloonShapeMode") { Background = Clouds, Lock = null },
         new("WaterSlide", Funs, "Mode_WaterSlide", ConstantData.isWaterSlideVisible, "isWaterSlideMode")
-            { Pack = mode_waterslideName, SeenKey = "isnewWaterSlideMode", SeenByChildKey = "isWaterSlideModeNewBadge", IsNewToEachChild = true },
+            { Background = Clouds, Pack = mode_waterslideName, SeenKey = "isnewWaterSlideMode", SeenByChildKey = "isWaterSlideModeNewBadge", IsNewToEachChild = true },
         new("FishColorMode", Colors, "FishingMode_GamePlay", ConstantData.isFishColorModeVisible, "isFishColorMode")
-            { Pack = mode_fishingName, SeenKey = "isNewFishModeColors", SeenByChildKey = "isFishColorModeNewBadge", Prepare = static _ => World.Current.Keys.Set(ShapeFishes, 0) },
+            { Background = Own, Pack = mode_fishingName, SeenKey = "isNewFishModeColors", SeenByChildKey = "isFishColorModeNewBadge", Prepare = static _ => World.Current.Keys.Set(ShapeFishes, 0) },
         new("FishShapeMode", Funs, "FishingMode_GamePlay", ConstantData.isFishShapeModeVisible, "isFishShapeMode")
-            { Pack = mode_fishingName, SeenKey = "isNewFishModeShapes", SeenByChildKey = "isFishShapeModeNewBadge", Prepare = static _ => World.Current.Keys.Set(ShapeFishes, 1) },
+            { Background = Own, Pack = mode_fishingName, SeenKey = "isNewFishModeShapes", SeenByChildKey = "isFishShapeModeNewBadge", Prepare = static _ => World.Current.Keys.Set(ShapeFishes, 1) },
         new("SuperMarketMode", Shapes, "SuperMarketMode", ConstantData.isSuperMarketModeVisible, "isSuperMarketMode")
-            { Pack = mode_supermarketName, SeenKey = "isNewSuperMarketMode", SeenByChildKey = "isSuperMarketModeNewBadge" },
+            { Background = Own, Pack = mode_supermarketName, SeenKey = "isNewSuperMarketMode", SeenByChildKey = "isSuperMarketModeNewBadge" },
         new("HammerMode", Funs, "Mode_Hammer", ConstantData.isHammerModeVisible, "isHammerMode")
-            { Lock = 0, SeenKey = "isHammerModeNewBadge", Prepare = static ui => ui.isHammerColorMode = false },
+            { Background = Clouds, Lock = 0, SeenKey = "isHammerModeNewBadge", Prepare = static ui => ui.isHammerColorMode = false },
         new("CarMode", Funs, "Mode_Car", ConstantData.isCarModeVisible, "isCarMode")
-            { Pack = mode_carName, SeenKey = "isCarModeNewBadge", Prepare = static ui => ui.isCarMode = true },
+            { Background = Clouds, Pack = mode_carName, SeenKey = "isCarModeNewBadge", Prepare = static ui => ui.isCarMode = true },
         new("HammerColorMode", Colors, "Mode_Hammer", ConstantData.isHammerColorModeVisible, "isHammerColorMode")
-            { Lock = 0, SeenKey = "isHammerColorModeNewBadge", Prepare = static ui => ui.isHammerColorMode = true },
+            { Background = Clouds, Lock = 0, SeenKey = "isHammerColorModeNewBadge", Prepare = static ui => ui.isHammerColorMode = true },
         new("FillTheColorMode", Colors, "FillTheColorMode", ConstantData.isFillTheColorModeVisible, "isFillTheColorMode")
-            { Pack = mode_fillTheColorName, SeenKey = "isFillTheColorModeNewBadge" },
+            { Background = Clouds, Pack = mode_fillTheColorName, SeenKey = "isFillTheColorModeNewBadge" },
         new("MatchTheColorMode", Colors, "MatchTheColorMode", ConstantData.isMatchTheColorModeVisible, "isMatchTheColorMode")
-            { Pack = mode_matchTheColorName, SeenKey = "isMatchTheColorModeNewBadge" },
+            { Background = Clouds, Pack = mode_matchTheColorName, SeenKey = "isMatchTheColorModeNewBadge" },
         new("MatchTheShapeMode", Shapes, "MatchTheShapesMode", ConstantData.isMatchTheShapeModeVisible, "isMatchTheShapeMode")
-            { Pack = mode_matchTheShapeName, SeenKey = "isMatchTheShapeModeNewBadge" },
+            { Background = Clouds, Pack = mode_matchTheShapeName, SeenKey = "isMatchTheShapeModeNewBadge" },
     ];
+
+    public GameBackground Background { get; private init; }
 
     /// <summary>The pack that brings the game; none: it is part of the program.</summary>
     public string? Pack { get; private init; }

@@ -6,7 +6,7 @@ namespace Huebloom;
 public sealed partial class MainScreen
 {
     private const string StoryWasSeen = "WhyItsFreeBadgeAnim";
-    private const float HiddenAt = 500, BottomPanelAt = 38, TopPanelAt = -14;
+    private const float HiddenAt = 500;
 
     [Part("Btn-Setting")] public Node SettingButton = null!;
     [Part("Btn-ShowCase")] public Node ShowCaseBtn = null!;
@@ -62,16 +62,17 @@ public sealed partial class MainScreen
     // The buttons come in from above and below, and each gives a little hop.
     private void SlideSideButtonsIn()
     {
-        SlideIn(leftButtonPanel, -HiddenAt, BottomPanelAt, WhyItsFreeBtn, MoreAppBtn);
-        SlideIn(rightButtonPanel, -HiddenAt, BottomPanelAt, SettingButton, MoreLanguageBtn);
-        SlideIn(topButtonPanel, HiddenAt, TopPanelAt, PipkinRoomBtn, ShowCaseBtn);
-        SlideIn(UserNameLogo, -HiddenAt, BottomPanelAt);
+        SlideIn(leftButtonPanel, -HiddenAt, WhyItsFreeBtn, MoreAppBtn);
+        SlideIn(rightButtonPanel, -HiddenAt, SettingButton, MoreLanguageBtn);
+        SlideIn(topButtonPanel, HiddenAt, PipkinRoomBtn, ShowCaseBtn);
+        SlideIn(UserNameLogo, -HiddenAt);
     }
 
-    private static void SlideIn(Node panel, float from, float to, params Node[] hopping)
+    private static void SlideIn(Node panel, float from, params Node[] hopping)
     {
-        panel.Y = from;
-        panel.MoveYTo(to, 0.2f).After(0.1f).Ease(Ease.Linear).WhenDone(() =>
+        // Home may be back before they have come the last time.
+        World.Tweens.Stop(panel, complete: true);
+        panel.MoveFrom(panel.Position with { Y = from }, 0.2f).After(0.1f).Ease(Ease.Linear).WhenDone(() =>
         {
             foreach (var button in hopping) GameUIController.Instance.Object_Scale_Animation(button);
         });

@@ -71,8 +71,7 @@ public sealed partial class MainScreen
     private void ShowLogo(bool isHome)
     {
         _ropeObject.Active = isHome;
-        GameLogo.Scale = new Vector2(isHome ? 1 : 0.7f);
-        GameLogo.Position = new Vector2(0, isHome ? -70 : -50);
+        GameLogo.Play(isHome ? "Large" : "Small");
     }
 
     // The cards or doors pop up one after another.

@@ -7,6 +7,7 @@ namespace Huebloom;
 public sealed partial class GamePlay_Lion
 {
     private const string MemoryShows = "Memory_match/Transition/";
+    private const float Outside = -300;
 
     /// <summary>The show before, 1 to 3. They take turns through all games.</summary>
     private static readonly Shared<int> LionTransationCount = new(0);
@@ -94,7 +95,7 @@ public sealed partial class GamePlay_Lion
         if (time > 0) yield return time;
         Play("Screen_Exit", State.Normal);
         Sound(Lion_out);
-        Node.MoveTo(Outside, 0.7f);
+        Node.MoveTo(home with { X = Outside }, 0.7f);
     }
 
     public IEnumerator<Wait> SideStepIn(float time)
@@ -104,7 +105,7 @@ public sealed partial class GamePlay_Lion
         if (time > 0) yield return time;
         Play("Screen_Entry", State.Normal);
         Sound(Lion_in);
-        Node.MoveTo(HomePlace, 0.5f);
+        Node.MoveTo(home, 0.5f);
     }
 
     /// <summary>From now on he may lean in from the side.</summary>

@@ -12,15 +12,16 @@ public sealed partial class GamePlay_Lion : Component
     /// <summary>What he is about; on it depends what an animation leads to.</summary>
     public enum State { Normal, Complete, Transacrion, StickerCollect, GiftCollect, TouchComplete }
 
-    private const float HomeScale = 43;
     private const int BesideBoard = 5, BeforeBoard = 9;
-    private static readonly Vector2 HomePlace = new(170, -230), Outside = new(-300, -230);
     private static readonly Registered<GamePlay_Lion> instance = new();
 
     [Part("Pipkin")] public Skeleton LionSkeletonAnimation = null!;
     [Part(".")] private AudioSource ownSound = null!;
     [Part] public Clip? NoSound, ClapSound, JumpSound, WhistleSound, SkateBoardSound, transitionSound, SkidSound;
     [Part] public Clip? LionRun1, LionRun2, FanInOutSound, FanSound, VoiceWhileHelicopter, Lion_in, Lion_out, Lion_Hi, Whoooo, Wooahhoo;
+
+    /// <summary>Beside the board, as the template has him.</summary>
+    private Vector2 home, homeScale;
 
     public static GamePlay_Lion? Instance => instance.Value;
 
@@ -41,6 +42,7 @@ public sealed partial class GamePlay_Lion : Component
     protected override void OnCreate()
     {
         instance.Register(this);
+        (home, homeScale) = (Node.Position, Node.Scale);
         LionSkeletonAnimation.Player.Completed += ended => GoOnAfter(ended.Name);
     }
 
@@ -77,7 +79,7 @@ public sealed partial class GamePlay_Lion : Component
     private void GoHome()
     {
         Node.Turn = 0;
-        if (!lionShowingThumb && !IsPlacedByGame) (Node.Position, Node.Scale) = (HomePlace, new Vector2(HomeScale));
+        if (!lionShowingThumb && !IsPlacedByGame) (Node.Position, Node.Scale) = (home, homeScale);
     }
 
     private void Play(string animation, State? state = null)

@@ -9,7 +9,8 @@ public sealed class UserContainEdit : Component
     /// <summary>Another child plays: its name, and whether a list that was opened says so rather than a person.</summary>
     public static readonly SharedEvent<string, bool> OnChangeUser = new();
 
-    private static readonly SKColor Playing = new(255, 16, 0), Waiting = new(101, 61, 17);
+    /// <summary>The colour of the name of the child who plays, and of those who don't.</summary>
+    public SKColor Playing, Waiting;
 
     [Part("Toggle")] public Toggle toggle = null!;
     [Part("Btn-Edit")] public Button Edit = null!;
@@ -38,8 +39,8 @@ public sealed class UserContainEdit : Component
         UserDataManager.CurrentActiveFile = name;
         UserDataManager.Instance.LoadCurrentUserData();
         ConstantData.Instance.CheckToggleStatus();
-        AudioManager.Instance.SetMusicStatus(UserDataManager.GetPrefsValueInt("isMusicEnabled") == 0);
-        AudioManager.Instance.SetSoundStatus(UserDataManager.GetPrefsValueInt("isSoundEnabled") == 0);
+        AudioManager.Instance.SetMusicStatus(UserDataManager.IsSwitchedOn("isMusicEnabled"));
+        AudioManager.Instance.SetSoundStatus(UserDataManager.IsSwitchedOn("isSoundEnabled"));
         OnChangeUser.Raise(name, isFromStart);
     }
 

@@ -53,6 +53,9 @@ public sealed partial class UserDataManager : Singleton<UserDataManager>
     /// <summary>The current child's setting; empty text when it is missing.</summary>
     public static string GetPrefsValueString(string PrefsName) => Preference(PrefsName)?.Attribute("Value")?.Value ?? "";
 
+    /// <summary>A switch of the current child. They are stored the other way round: "1" is off.</summary>
+    public static bool IsSwitchedOn(string PrefsName) => GetPrefsValueInt(PrefsName) == 0;
+
     /// <summary>Changes a setting of the current child. Settings that the template "Child 1" does not name can't be kept.</summary>
     public void SetPrefsValue(string PrefsName, string Value)
     {

@@ -89,7 +89,7 @@ public sealed class FriendsTests : IDisposable
         Player.Tap("HomeButton");
         Player.Play(1);
         Assert.Null(Player.Find("Other_Spine"));
-        Assert.Equal(RabbitMoving.BehindTheDoors, RabbitMoving.instance!.Node.Position);
+        Assert.Equal(RabbitMoving.instance!.BehindTheDoors, RabbitMoving.instance.Node.Position);
     }
 
     [Fact]
@@ -147,7 +147,7 @@ public sealed class FriendsTests : IDisposable
         GameUIController.Instance.EnableMainMenu();
         Player.Play(1);
         Assert.True(rabbit.Node.Shown);
-        Assert.Equal(RabbitMoving.BehindTheDoors, rabbit.Node.Position);
+        Assert.Equal(rabbit.BehindTheDoors, rabbit.Node.Position);
         Assert.True(rabbit.Node.Index < Player.Find("MainScreenHuebloomHomeButtonContainer")!.Index);
         Assert.True(InputController.canInput);
         Assert.False(RabbitBottomGamePlay.isRabbitInScreen);

@@ -55,7 +55,7 @@ public sealed class ProfileStoreTests : IDisposable
         string content = Options.FindContent();
         var known = XDocument.Load(System.IO.Path.Combine(content, "resources/DataFiles/Child 1.xml")).Root!.Element("Prefference")!.Elements().Select(key => key.Name.LocalName);
         var named = Directory.GetFiles(System.IO.Path.Combine(content, "../src/Huebloom"), "*.cs", SearchOption.AllDirectories)
-            .SelectMany(file => Regex.Matches(File.ReadAllText(file), "PrefsValue(?:Int|String)?\\(\"(\\w+)\"")).Select(match => match.Groups[1].Value).ToList();
+            .SelectMany(file => Regex.Matches(File.ReadAllText(file), "(?:PrefsValue(?:Int|String)?|IsSwitchedOn)\\(\"(\\w+)\"")).Select(match => match.Groups[1].Value).ToList();
         Assert.Contains("isMusicEnabled", named);
         Assert.Empty(named.Except(known));
     }

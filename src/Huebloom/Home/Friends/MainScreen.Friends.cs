@@ -24,7 +24,7 @@ public sealed partial class MainScreen
         CharacterIntroController.Present?.BreakOff();
         if (RabbitMoving.instance is not { } rabbit) return;
         rabbit._isRabbitMoveOutSide = false;
-        rabbit.MoveDabbet(RabbitMoving.BehindTheDoors);
+        rabbit.MoveDabbet(rabbit.BehindTheDoors);
         rabbit.AnimateDabbet("Idle");
     }
 
@@ -33,7 +33,7 @@ public sealed partial class MainScreen
     {
         if (RabbitMoving.instance is not { } rabbit) return;
         rabbit._isRabbitMoveOutSide = true;
-        rabbit.MoveDabbet(RabbitMoving.BesideTheGames);
+        rabbit.MoveDabbet(rabbit.BesideTheGames);
     }
 
     /// <summary>Puts a friend who comes by in place.</summary>

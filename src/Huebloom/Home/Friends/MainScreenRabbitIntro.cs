@@ -6,9 +6,10 @@ namespace Huebloom;
 /// <summary>Dabbet looks in from the corner of a view with games, says who she is, and slides away.</summary>
 public sealed class MainScreenRabbitIntro : HomeRabbit
 {
-    private static readonly Vector2 OutOfSight = new(270, -60);
-
+    private Vector2 outOfSight;
     private int currentAnimationCount;
+
+    protected override void OnCreate() => outOfSight = Node.Position;
 
     public void startRabbitAnimation()
     {
@@ -31,6 +32,6 @@ public sealed class MainScreenRabbitIntro : HomeRabbit
         Body.Player.Clear();
         CharacterIntroController.Instance.AgainCounterForAnimation();
         Node.TurnTo(0, 0.15f).Ease(Ease.InQuad);
-        Node.MoveTo(OutOfSight, 0.2f).Ease(Ease.InQuad).WhenDone(Node.Destroy);
+        Node.MoveTo(outOfSight, 0.2f).Ease(Ease.InQuad).WhenDone(Node.Destroy);
     }
 }

@@ -15,31 +15,34 @@ public sealed partial class OnBoardingHelpPopup
 
     private bool doOnce = true;
 
-    // The first time they stand there already.
     private void AnimatePipkinDabbetFunction()
     {
-        var (from, seconds) = doOnce ? (-150, 0) : (-500, 0.5f);
-        Rise(Pipkin.Node, new Vector2(-420, -150), from, seconds).WhenDone(Pipkin.AnimationSequence);
-        Rise(Dabbet.Node, new Vector2(420, -150), from, seconds).WhenDone(Dabbet.AnimationSequence);
-        if (!doOnce) return;
+        if (!doOnce)
+        {
+            Rise(Pipkin.Node, -500).WhenDone(Pipkin.AnimationSequence);
+            Rise(Dabbet.Node, -500).WhenDone(Dabbet.AnimationSequence);
+            return;
+        }
+        // The first time they stand there already.
         doOnce = false;
+        Pipkin.AnimationSequence();
+        Dabbet.AnimationSequence();
         RibbonAnimator.Enabled = true;
         if (!IsSecondPageAvailable) CallLater(EnableClose, 4);
     }
 
     private void AnimateFatherMotherFunction()
     {
-        Rise(Father.Node, new Vector2(455, -130), -600, 0.5f).WhenDone(() => Father.Player.Set("Hi_Anim", loop: true));
-        Rise(Mother.Node, new Vector2(-400, -110), -600, 0.5f).WhenDone(() => Mother.Player.Set("Hi_Anim", loop: true));
+        Rise(Father.Node, -600).WhenDone(() => Father.Player.Set("Hi_Anim", loop: true));
+        Rise(Mother.Node, -600).WhenDone(() => Mother.Player.Set("Hi_Anim", loop: true));
         CancelCall(nameof(Reset));
         CallLater(Reset, 3);
     }
 
-    private static Tween Rise(Node friend, Vector2 to, float from, float seconds)
+    private static Tween Rise(Node friend, float from)
     {
         var place = friend.Parent ?? friend;
-        place.Position = to with { Y = from };
-        return place.MoveYTo(to.Y, seconds);
+        return place.MoveFrom(place.Position with { Y = from }, 0.5f);
     }
 
     // The parents have waved enough.

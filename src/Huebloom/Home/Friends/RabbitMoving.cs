@@ -6,8 +6,6 @@ namespace Huebloom;
 /// <summary>Dabbet looks over the doors at home and stands beside the games of a view. Once in a while she hops across the board of a child who builds shapes.</summary>
 public sealed class RabbitMoving : HomeRabbit
 {
-    public static readonly Vector2 BehindTheDoors = new(-200, 123), BesideTheGames = new(458, -148);
-
     private const int maxIdleCount = 3;
     private const float HeightToHide = 400;
     private static readonly Registered<RabbitMoving> registered = new();
@@ -15,6 +13,12 @@ public sealed class RabbitMoving : HomeRabbit
     private int idleCount, placeAtHome;
 
     public static RabbitMoving? instance => registered.Value;
+
+    /// <summary>Her place at home, where the template puts her.</summary>
+    public Vector2 BehindTheDoors { get; private set; }
+
+    /// <summary>Her place while a view with games is open.</summary>
+    public Vector2 BesideTheGames { get; set; }
 
     /// <summary>A view with games is open, and she stands beside them.</summary>
     public bool _isRabbitMoveOutSide { get; set; }
@@ -25,7 +29,7 @@ public sealed class RabbitMoving : HomeRabbit
     protected override void OnCreate()
     {
         registered.Register(this);
-        (home, placeAtHome) = (Node.Parent, Node.Index);
+        (home, placeAtHome, BehindTheDoors) = (Node.Parent, Node.Index, Node.Position);
         Node.Scale = new Vector2(ScaleForWindow);
     }
 
