@@ -2,17 +2,17 @@ using Huebloom.Engine;
 
 namespace Huebloom.Tests;
 
-/// <summary>An engine without a game in a folder of its own, for tests that play frames.</summary>
+/// <summary>An engine without a game, for tests that play frames. It has a folder of its own, with the content that the test writes or with that of the game.</summary>
 public sealed class Playground : IDisposable
 {
     private readonly string folder = Directory.CreateTempSubdirectory("huebloom-").FullName;
 
-    public Playground(int width = 1136, int height = 640)
+    public Playground(int width = 1136, int height = 640, bool hasGameContent = false)
     {
         World = new World(new WorldSettings
         {
             DataFolder = Path.Combine(folder, "data"),
-            ContentFolder = Path.Combine(folder, "content"),
+            ContentFolder = hasGameContent ? Options.FindContent() : Path.Combine(folder, "content"),
             Seed = 1,
             Width = width,
             Height = height,

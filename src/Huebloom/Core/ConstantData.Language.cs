@@ -21,6 +21,7 @@ public sealed partial class ConstantData
 
     public static bool IsOurstoryVideoEnable => Code == "EN" && World.Keys.GetInt("IsDeviceSupportVideo", 1) == 1;
 
+    /// <summary>Toys of wood are not sold any more. Whoever asks forgets a way that once led straight to them.</summary>
     public static bool WoodenToyButtonVisibility
     {
         get

@@ -87,9 +87,9 @@ public sealed class InputController : Singleton<InputController>, IEachFrame
     {
         bool connectionLost = AssetDeliveryGoogleController.calledFromInternetError;
         if (!connectionLost && !(canInput && OnBackButtonPressedEvent.HasListeners)) return;
-        if (IsIntialHelpEnable && StackManager.Instance.GetPeekScreenName() == "OnBoardingHelpPopup") { }
-        else if (ScreenManager.Instance.checkPreiousScreen()) Log.Error("Not Destoryting the Screen");
-        else OnBackButtonPressedEvent.Raise();
+        bool isFirstHelpUp = IsIntialHelpEnable && StackManager.Instance.GetPeekScreenName() == "OnBoardingHelpPopup";
+        if (ScreenManager.Instance.checkPreiousScreen()) Log.Error("Not Destoryting the Screen");
+        else if (!isFirstHelpUp) OnBackButtonPressedEvent.Raise();
         GamePlay_Lion.Instance?.userIntract = false;
     }
 }

@@ -14,39 +14,36 @@ public interface IVisibelModeListener<T>
     void OnbuttonClickEventraised(T data);
 }
 
-/// <summary>Tells the rows of the visible-games page which group of games was chosen.</summary>
-public sealed class ModesEvent<T>
+/// <summary>Whoever wants to hear of something, each once, in the order in which they came.</summary>
+public abstract class Listeners<T>
 {
-    private readonly List<IModebuttonListner<T, ModeName>> listeners = [];
+    private readonly List<T> listeners = [];
 
-    public void RegisterListner(IModebuttonListner<T, ModeName> listener)
+    public void RegisterListner(T listener)
     {
         if (!listeners.Contains(listener)) listeners.Add(listener);
     }
 
-    public void UnregisterListner(IModebuttonListner<T, ModeName> listener) => listeners.Remove(listener);
+    public void UnregisterListner(T listener) => listeners.Remove(listener);
 
+    protected void TellAll(Action<T> tell)
+    {
+        foreach (var listener in listeners.ToArray()) tell(listener);
+    }
+}
+
+/// <summary>Tells the rows of the visible-games page which group of games was chosen.</summary>
+public sealed class ModesEvent<T> : Listeners<IModebuttonListner<T, ModeName>>
+{
     public void OnEventRaiseonModebuttonClick(T evnetdata, ModeName mode)
     {
         Log.Info($"OnEventRaiseonModebuttonClick {mode}");
-        foreach (var listener in listeners.ToArray()) listener.OnModeButtonClick(evnetdata, mode);
+        TellAll(listener => listener.OnModeButtonClick(evnetdata, mode));
     }
 }
 
 /// <summary>Tells the rows of the visible-games page that one of them was pressed.</summary>
-public sealed class VisibleModeEvent<T>
+public sealed class VisibleModeEvent<T> : Listeners<IVisibelModeListener<T>>
 {
-    private readonly List<IVisibelModeListener<T>> listeners = [];
-
-    public void RegisterListner(IVisibelModeListener<T> listener)
-    {
-        if (!listeners.Contains(listener)) listeners.Add(listener);
-    }
-
-    public void UnregisterListner(IVisibelModeListener<T> listener) => listeners.Remove(listener);
-
-    public void OnEventRaiseonButtonClick(T evnetdata)
-    {
-        foreach (var listener in listeners.ToArray()) listener.OnbuttonClickEventraised(evnetdata);
-    }
+    public void OnEventRaiseonButtonClick(T evnetdata) => TellAll(listener => listener.OnbuttonClickEventraised(evnetdata));
 }

@@ -55,7 +55,7 @@ public sealed partial class MainScreen
     public void backFromGamePlay()
     {
         CancelCall(nameof(showCertificateUnlockPopup));
-        if (World.Keys.GetInt("isCertificateUnlockMaskPopupShow") == 1) CallLater(showCertificateUnlockPopup, 1);
+        if (World.Keys.GetInt(CertificatesManager.DueAtHome) == 1) CallLater(showCertificateUnlockPopup, 1);
     }
 
     private void showCertificateUnlockPopup()

@@ -39,31 +39,37 @@ public sealed class ScreenManager : Singleton<ScreenManager>
     {
         yield return Wait.Frame;
         if (!parent.Alive()) yield break;
-        if (parent.Name == BalloonGame)
-        {
-            name = CollectSticker ? "CollectSticker" : "StampCollection";
-            CollectSticker = !CollectSticker;
-        }
-        string path = name switch
-        {
-            "CollectSticker" => "Prefabs/ToysAndStickerCollection/CollectSticker",
-            "StampCollection" => "Prefabs/ToysAndStickerCollection/StampCollect/StampCollection",
-            _ => "Prefabs/UIScreens/" + name,
-        };
-        if (!Template.Exists(path))
+        if (parent.Name == BalloonGame) name = NextReward();
+        if (!Template.Exists(PathOf(name)))
         {
             Log.Info($"{name} can't be opened: the game goes on");
             yield break;
         }
         if (name is "CollectSticker" or "StampCollection") InputController.Instance.EnableInput();
         else if (name != "GoodJob") BgmusicChange.instance?.StopBackgroundForFunActivities();
-        SpwnedScreenName = Template.Create(path, parent);
-        if (SpwnedScreenName == null) yield break;
-        SpwnedScreenName.Name = name;
-        if (name != "CollectSticker") yield break;
-        SpwnedScreenName.Position = new Vector2(1200, 0);
-        SpwnedScreenName.LocalMoveXTo(25, 1);
+        SpwnedScreenName = Template.Create(PathOf(name), parent);
+        SpwnedScreenName?.Name = name;
+        if (name == "CollectSticker") SlideIn(SpwnedScreenName);
     }
+
+    private static void SlideIn(Node? screen)
+    {
+        screen?.Position = new Vector2(1200, 0);
+        screen?.LocalMoveXTo(25, 1);
+    }
+
+    private string NextReward()
+    {
+        CollectSticker = !CollectSticker;
+        return CollectSticker ? "StampCollection" : "CollectSticker";
+    }
+
+    private static string PathOf(string screen) => screen switch
+    {
+        "CollectSticker" => "Prefabs/ToysAndStickerCollection/CollectSticker",
+        "StampCollection" => "Prefabs/ToysAndStickerCollection/StampCollect/StampCollection",
+        _ => "Prefabs/UIScreens/" + screen,
+    };
 
     /// <summary>A reward or special screen is over.</summary>
     public void OnCloseButtonPressed()

@@ -5,15 +5,13 @@ namespace Huebloom;
 /// <summary>Hands a certificate over in the middle of a game, and goes by itself after a while.</summary>
 public sealed class CertificateUnlockPopup : Popup
 {
-    private const string Due = "isCertificateUnlockPopupShow";
-
     [Part] public Label certificateNameTxt = null!;
     [Part] public Clip? soundclip;
 
     /// <summary>Opens the popup if a certificate was completed that nobody has told of yet.</summary>
     public static Node? Open()
     {
-        if (World.Keys.GetInt(Due) != 1 || StackManager.Instance.SpawnUIScreen("CertificateGetPopup") is not { } popup) return null;
+        if (World.Keys.GetInt(CertificatesManager.DueInPlay) != 1 || StackManager.Instance.SpawnUIScreen("CertificateGetPopup") is not { } popup) return null;
         if (ConstantData.GetCurrentLocal == "EN")
             AudioManager.Instance.PlayClip(AssetDeliveryGoogleController.LoadAudioFromAssetBundle("Congratulation You got a certificate"), 0, SoundType.None);
         return popup;
@@ -21,8 +19,8 @@ public sealed class CertificateUnlockPopup : Popup
 
     protected override void OnStart()
     {
-        certificateNameTxt.Text = LocaleManager.Instance.GetTextFromID($"Huebloom_Task_{World.Keys.GetInt("lastUnlockCertificateIndex")}_End");
-        World.Keys.Set(Due, 0);
+        certificateNameTxt.Text = LocaleManager.Instance.GetTextFromID($"Huebloom_Task_{World.Keys.GetInt(CertificatesManager.LastEarned)}_End");
+        World.Keys.Set(CertificatesManager.DueInPlay, 0);
         GamePlay_Lion.Instance?.Node.Order = Node.Order + 1;
         InputController.Instance.EnableInput();
         AudioManager.Instance.PlayClip(soundclip, 0, SoundType.sfx);

@@ -7,7 +7,9 @@ namespace Huebloom;
 /// <summary>Counts finished levels towards the seven certificates of the child who plays, and says when one was earned.</summary>
 public sealed class CertificatesManager : Component, IAppEvents
 {
-    private const string DueInPlay = "isCertificateUnlockPopupShow", DueAtHome = "isCertificateUnlockMaskPopupShow", LastEarned = "lastUnlockCertificateIndex";
+    /// <summary>Keys of the device: 1 while an earned certificate has still to be shown, in the game or at home, and which one it is.</summary>
+    public const string DueInPlay = "isCertificateUnlockPopupShow", DueAtHome = "isCertificateUnlockMaskPopupShow", LastEarned = "lastUnlockCertificateIndex";
+
     private static readonly Registered<CertificatesManager> instance = new();
 
     /// <summary>Levels for each certificate: pictures painted, colours found, baskets filled, pairs joined, shapes matched, traced and built.</summary>

@@ -52,10 +52,12 @@ internal sealed class SlowStore : IPackSource
         return new MemoryStream(Encoding.UTF8.GetBytes(Index(packs.Select(name => (name, zip)))));
     }
 
-    /// <summary>The index will take a while, until <see cref="SendIndexWithout"/>.</summary>
+    /// <summary>The index will take a while, until <see cref="SendIndexWithout"/> or <see cref="FailIndex"/>.</summary>
     public void HoldIndex() => index = new TaskCompletionSource<Stream>();
 
     public void SendIndexWithout(string pack) => index!.SetResult(IndexWithout(pack));
+
+    public void FailIndex() => index!.SetException(new HttpRequestException("The store has closed"));
 
     /// <summary>Half of the pack that comes now is here.</summary>
     public void BringHalf() => asked[^1].Arrived((zip.Length + 1) / 2);

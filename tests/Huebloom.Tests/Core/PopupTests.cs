@@ -92,6 +92,16 @@ public sealed class PopupTests : IDisposable
     }
 
     [Fact]
+    public void Escape_at_home_asks_before_quitting_and_takes_the_question_back()
+    {
+        Player.Key(Key.Escape);
+        Assert.Equal("QuitConformPopup", Player.Top);
+        Player.Play(0.5);
+        Player.Key(Key.Escape);
+        Assert.Equal("MainScreen", Player.Top);
+    }
+
+    [Fact]
     public void Yes_ends_the_program_and_No_plays_on()
     {
         Open("QuitConformPopup");

@@ -184,9 +184,10 @@ public sealed class PictureTests : IDisposable
     {
         var picture = Pictures.Get("ui/half")!;
         Show(() => picture.Draw(canvas, SKRect.Create(20, 20), paint));
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        for (int i = 0; i < 100; i++) picture.Draw(canvas, SKRect.Create(20, 20), paint);
-        Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
+        Assert.Equal(0, Memory.TakenBy(() =>
+        {
+            for (int i = 0; i < 100; i++) picture.Draw(canvas, SKRect.Create(20, 20), paint);
+        }));
         Assert.True(Pictures.Bytes > 0);
         for (int frame = 0; frame < 700; frame++) play.World.Draw(canvas);
         Assert.Equal(0, Pictures.Bytes);

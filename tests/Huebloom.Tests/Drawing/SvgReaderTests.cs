@@ -16,7 +16,7 @@ public class SvgReaderTests
     [InlineData("<g opacity='.5'><rect width='10' height='10' fill='#000'/><rect width='10' height='10' fill='#000'/></g>", 5, 5, "#7E7E7E")]
     [InlineData("<g data-pose='other'><rect width='10' height='10' fill='#000'/></g>", 5, 5, "#FFFFFF")]
     [InlineData("<defs><linearGradient id='sky' x2='0' y2='1'><stop stop-color='#FF0000'/><stop offset='.1' stop-color='#0000FF'/></linearGradient></defs><rect width='10' height='10' fill='url(#sky)'/>", 5, 5, "#0000FF")]
-    public void ShapesArePaintedAsDrawn(string shapes, int x, int y, string colour)
+    public void Shapes_are_painted_as_drawn(string shapes, int x, int y, string colour)
     {
         using var picture = SvgReader.Record(XElement.Parse($"<svg>{shapes}</svg>"), e => e.Attribute("data-pose") == null);
         using var bitmap = new SKBitmap(10, 10);
@@ -27,7 +27,7 @@ public class SvgReaderTests
     }
 
     [Fact]
-    public void ABrokenDrawingTellsTheLine()
+    public void A_broken_drawing_tells_the_line()
     {
         var drawing = XElement.Parse("<svg>\n<g>\n<path d='M0 0 L ?'/></g></svg>", LoadOptions.SetLineInfo);
         Assert.Contains("Line 3", Assert.Throws<XmlException>(() => SvgReader.Record(drawing)).Message);

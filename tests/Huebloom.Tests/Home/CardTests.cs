@@ -1,6 +1,7 @@
 using System.Numerics;
 using Huebloom.Drive;
 using Huebloom.Engine;
+using Huebloom.Tests.Content;
 
 namespace Huebloom.Tests.Home;
 
@@ -89,29 +90,16 @@ public sealed class CardTests : IDisposable
         PackStore.Instance.Source = store;
         for (int press = 1; press <= 2; press++)
         {
+            store.HoldIndex();
             Assert.NotNull(Player.Find("Btn-CarMode/Icons/DownloadIcon"));
             Player.Tap("Btn-CarMode");
             Assert.NotNull(Player.Find("Btn-CarMode/Icons/ProgressIcon"));
             Assert.Equal("MainScreen", Player.Top);
-            store.Fail();
+            store.FailIndex();
             Assert.True(Player.PlayUntil(() => Player.Find("Btn-CarMode/Icons/ProgressIcon") == null, 5));
             Player.Play(0.6);
         }
         GameAssetManager.Instance.AddAssetBundle("mode_rocket");
         Assert.NotNull(Player.Find("Btn-CarMode/Icons/AlertIcon"));
-    }
-
-    /// <summary>Takes its time, and then has nothing.</summary>
-    private sealed class SlowStore : IPackSource
-    {
-        private TaskCompletionSource<Stream> answer = new();
-
-        public void Fail()
-        {
-            answer.SetException(new IOException("the store has burnt down"));
-            answer = new();
-        }
-
-        public Task<Stream> Bring(string file, long mostBytes, Action<long> arrived, CancellationToken stop) => answer.Task;
     }
 }

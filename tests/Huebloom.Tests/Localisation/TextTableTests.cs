@@ -23,7 +23,6 @@ public sealed class TextTableTests
         }
     }
 
-    /// <summary>The languages that are not offered, with a small table each.</summary>
     [Fact]
     public void A_missing_text_is_English_an_empty_one_stays_empty_and_the_first_of_two_counts()
     {

@@ -78,8 +78,6 @@ public sealed class ParticleTests : IDisposable
         play.Make("crowd", new ParticleEmitter { Pictures = ["dots/red"], Burst = 300, Rate = 60, Life = new(1, 4), Speed = new(50, 300), Spread = 360, Flutter = 1 });
         play.Play(4);
         Draw();
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        play.Play(1);
-        Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, 200);
+        Assert.Equal(0, Memory.TakenBy(() => play.Play(1)));
     }
 }

@@ -4,9 +4,20 @@ using Huebloom.Engine;
 
 namespace Huebloom.Tests.PlayFlow;
 
-public class CloseSliderTests
+public sealed class CloseSliderTests : IDisposable
 {
-    private static (Vector2 Handle, Vector2 Whole) Way(Player player)
+    private readonly Games game = new();
+    private readonly Player player;
+
+    public CloseSliderTests()
+    {
+        player = game.Player;
+        TinyGame.Begin(player);
+    }
+
+    public void Dispose() => game.Dispose();
+
+    private (Vector2 Handle, Vector2 Whole) Way()
     {
         var area = player.Find("Handle Slide Area")!;
         return (player.Find("Handle")!.Centre, new Vector2(area.Size.X, 0));
@@ -17,12 +28,7 @@ public class CloseSliderTests
     [InlineData(0.96f, true)]
     public void Only_a_paw_pulled_to_the_end_leads_home(float part, bool leads)
     {
-        using var game = new Games();
-        var player = game.Player;
-        player.Play(0.5);
-        TinyGame.Open();
-        player.Play(0.5);
-        var (handle, whole) = Way(player);
+        var (handle, whole) = Way();
         player.Drag(handle, handle + whole * part, 0.4);
         player.Play(1);
         Assert.Equal(leads ? "MainScreen" : "Mode3-MatchTheShape", player.Top);
@@ -33,12 +39,7 @@ public class CloseSliderTests
     [Fact]
     public void While_the_paw_is_held_a_hand_shows_the_way_and_the_board_rests()
     {
-        using var game = new Games();
-        var player = game.Player;
-        player.Play(0.5);
-        TinyGame.Open();
-        player.Play(0.5);
-        player.Press(Way(player).Handle);
+        player.Press(Way().Handle);
         player.Play(0.5);
         Assert.True(ConstantData.isClosePressed);
         Assert.All(["HandImage", "Background", "CloseTargetImage", "BlackBackGround"], part => Assert.NotNull(player.Find(part)));
@@ -53,12 +54,7 @@ public class CloseSliderTests
     [Fact]
     public void Arrow_keys_pull_the_paw_too_and_left_alone_it_goes_back()
     {
-        using var game = new Games();
-        var player = game.Player;
-        player.Play(0.5);
-        TinyGame.Open();
-        player.Play(0.5);
-        var handle = Way(player).Handle;
+        var handle = Way().Handle;
         player.World.Selection.Select(player.Find("Slider")!.Get<Slider>());
         for (int press = 0; press < 5; press++) player.Key(Key.Right);
         Assert.NotNull(player.Find("CloseTargetImage"));

@@ -7,14 +7,6 @@ public class LevelFlowTests
 {
     private static readonly string[] OneLevel = ["hints off", "board gone", "counted", "next board"];
 
-    private static TinyGame Begin(Player player, string screen = "Mode3-MatchTheShape")
-    {
-        player.Play(0.5);
-        var tiny = TinyGame.Open(screen);
-        player.Play(0.5);
-        return tiny;
-    }
-
     private static void PressNext(Player player, TinyGame tiny)
     {
         tiny.Told.Clear();
@@ -33,7 +25,7 @@ public class LevelFlowTests
     public void Next_leads_from_board_to_board_once_however_often_it_is_pressed()
     {
         using var game = new Games();
-        var tiny = Begin(game.Player);
+        var tiny = TinyGame.Begin(game.Player);
         tiny.Finish();
         game.Player.Play(0.6);
         for (int tap = 0; tap < 4; tap++) game.Player.Tap(game.Player.Find("NextButton")!.Centre);
@@ -53,7 +45,7 @@ public class LevelFlowTests
     {
         using var game = new Games();
         var player = game.Player;
-        var tiny = Begin(player);
+        var tiny = TinyGame.Begin(player);
         Earn(5, 30);
         PressNext(player, tiny);
         player.Play(0.5);
@@ -77,7 +69,7 @@ public class LevelFlowTests
     {
         using var game = new Games();
         var player = game.Player;
-        var tiny = Begin(player);
+        var tiny = TinyGame.Begin(player);
         // The good-job screen is next.
         GameUIController.Instance.lastCompleteScreen = 3;
         for (int level = 1; level <= 3; level++)
@@ -95,7 +87,7 @@ public class LevelFlowTests
     {
         using var game = new Games();
         var player = game.Player;
-        var tiny = Begin(player);
+        var tiny = TinyGame.Begin(player);
         tiny.Ending = tiny.Ending with { Lock = null };
         PressNext(player, tiny);
         StackManager.Instance.IsCloseUsingSlider = true;

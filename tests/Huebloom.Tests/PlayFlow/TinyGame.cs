@@ -1,3 +1,4 @@
+using Huebloom.Drive;
 using Huebloom.Engine;
 
 namespace Huebloom.Tests.PlayFlow;
@@ -11,10 +12,19 @@ internal sealed class TinyGame : PlayMode
 
     protected override LevelEnd LevelEnd => Ending;
 
-    public static TinyGame Open(string screen = "Mode3-MatchTheShape")
+    /// <summary>Opens it at home and waits until it is there.</summary>
+    public static TinyGame Begin(Player player)
+    {
+        player.Play(0.5);
+        var game = Open();
+        player.Play(0.5);
+        return game;
+    }
+
+    public static TinyGame Open()
     {
         GameUIController.Instance.DisableMainMenu(true);
-        var node = new Node(screen);
+        var node = new Node("Mode3-MatchTheShape");
         node.Stretch();
         Template.Create("Parts/GamePlayClose", node);
         var game = node.Add<TinyGame>();

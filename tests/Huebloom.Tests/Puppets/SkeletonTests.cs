@@ -98,7 +98,7 @@ public class SkeletonTests
     [Fact]
     public void Nothing_jumps_when_a_move_is_broken_off()
     {
-        using var game = new World(new WorldSettings { DataFolder = Path.GetTempPath(), ContentFolder = Options.FindContent() });
+        using var play = new Playground(hasGameContent: true);
         var figure = new PuppetFigure(PuppetCast.Current.Drawing("pipkin"));
         long frame = 0;
         var player = new PuppetPlayer(PuppetCast.Current, figure, () => frame) { Role = "companion" };
@@ -118,7 +118,7 @@ public class SkeletonTests
     [Fact]
     public void A_moving_puppet_allocates_nothing()
     {
-        using var game = new World(new WorldSettings { DataFolder = Path.GetTempPath(), ContentFolder = Options.FindContent() });
+        using var play = new Playground(hasGameContent: true);
         var figure = new PuppetFigure(PuppetCast.Current.Drawing("fennett"));
         long frame = 0;
         var player = new PuppetPlayer(PuppetCast.Current, figure, () => frame) { Role = "companion" };
@@ -126,10 +126,7 @@ public class SkeletonTests
         using var bitmap = new SKBitmap(100, 100);
         using var canvas = new SKCanvas(bitmap);
         canvas.Scale(0.1f);
-        Play();
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        Play();
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.Equal(0, Memory.TakenBy(Play));
 
         void Play()
         {

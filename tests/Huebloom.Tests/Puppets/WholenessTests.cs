@@ -8,13 +8,13 @@ public sealed class WholenessTests : IDisposable
 {
     private const int Side = 240, Moments = 5;
 
-    private readonly World world = new(new WorldSettings { DataFolder = Path.GetTempPath(), ContentFolder = Options.FindContent() });
+    private readonly Playground play = new(hasGameContent: true);
     private readonly SKSurface surface = SKSurface.Create(new SKImageInfo(Side, Side, SKColorType.Alpha8));
 
     public void Dispose()
     {
         surface.Dispose();
-        world.Dispose();
+        play.Dispose();
     }
 
     [Theory]

@@ -7,14 +7,6 @@ namespace Huebloom.Tests.Room;
 /// <summary>Pipkin's show after every third level.</summary>
 public class SpecialScreenTests
 {
-    private static TinyGame Begin(Player player)
-    {
-        player.Play(0.5);
-        var tiny = TinyGame.Open();
-        player.Play(0.5);
-        return tiny;
-    }
-
     private static void FinishThirdLevel(Player player, TinyGame tiny)
     {
         GameUIController.Instance.LevelCompleteCount = 2;
@@ -51,7 +43,7 @@ public class SpecialScreenTests
         game.Player.World.Keys.Set("OtherLanguageIs", voices);
         game.Restart();
         var player = game.Player;
-        var tiny = Begin(player);
+        var tiny = TinyGame.Begin(player);
         Assert.Equal(language, ConstantData.GetCurrentLocal);
         var seen = new HashSet<_PipkinState>();
         for (int show = 0; show < 3; show++)
@@ -75,7 +67,7 @@ public class SpecialScreenTests
         double[] seconds = [.. new[] { true, false }.Select(sound =>
         {
             using var game = new Games();
-            var tiny = Begin(game.Player);
+            var tiny = TinyGame.Begin(game.Player);
             AudioManager.Instance.SetSoundStatus(sound);
             FinishThirdLevel(game.Player, tiny);
             game.Player.World.Speakers.TakeHeard();

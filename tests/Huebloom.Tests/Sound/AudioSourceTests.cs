@@ -106,9 +106,4 @@ public class AudioSourceTests : SoundContent
         while (source.IsPlaying) World.Step();
         return (int)(World.Clock.Frame - start);
     }
-
-    private void Play(double seconds)
-    {
-        for (int frames = (int)Math.Round(seconds * 60); frames > 0; frames--) World.Step();
-    }
 }

@@ -5,20 +5,17 @@ namespace Huebloom.Tests.Sound;
 /// <summary>An engine without a game that has the game's real sounds.</summary>
 public abstract class SoundContent : IDisposable
 {
-    protected static readonly string Folder = Options.FindContent();
+    private readonly Playground play = new(hasGameContent: true);
 
-    private readonly string data = Directory.CreateTempSubdirectory("huebloom-").FullName;
-
-    protected SoundContent() => World = new World(new WorldSettings { DataFolder = data, ContentFolder = Folder });
-
-    protected World World { get; }
+    protected World World => play.World;
 
     protected Clip Clip(string path) => World.Clips.Find(path) ?? throw new FileNotFoundException(path);
 
+    protected void Play(double seconds) => play.Play(seconds);
+
     public void Dispose()
     {
-        World.Dispose();
-        Directory.Delete(data, recursive: true);
+        play.Dispose();
         GC.SuppressFinalize(this);
     }
 }

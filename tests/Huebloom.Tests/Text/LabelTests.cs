@@ -8,7 +8,7 @@ namespace Huebloom.Tests.Text;
 public class LabelTests
 {
     [Fact]
-    public void ALabelFollowsItsTextAndBoxAndIdlesForFree()
+    public void A_label_follows_its_text_and_box_and_idles_for_free()
     {
         using var play = new Playground();
         play.WriteContent("resources/Sign.xml", "<text name='Sign' size='300 60' text='Ice Cream' fontSize='40' align='UpperLeft' colour='#FF0000' outline='3' outlineColour='#0000FF' />");
@@ -20,11 +20,10 @@ public class LabelTests
         Assert.EndsWith("Ann 3", label.Lines.Single().Text);
 
         using var surface = SKSurface.Create(new SKImageInfo(1136, 640));
-        for (int i = 0; i < 100; i++) play.World.Draw(surface.Canvas);
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        for (int i = 0; i < 1000; i++) play.World.Draw(surface.Canvas);
-        // One object a frame would be 24,000 bytes; a collection in between counts as up to 8,000.
-        Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, 9_999);
+        Assert.Equal(0, Memory.TakenBy(() =>
+        {
+            for (int i = 0; i < 100; i++) play.World.Draw(surface.Canvas);
+        }));
         Assert.Empty(play.World.Journal.Troubles);
     }
 }

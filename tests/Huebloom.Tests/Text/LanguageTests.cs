@@ -37,7 +37,7 @@ public class LanguageTests
     ];
 
     [Fact]
-    public void EveryScriptHasItsLettersAndKeepsInsideItsBox()
+    public void Every_script_has_its_letters_and_keeps_inside_its_box()
     {
         const int width = 300, height = 120, margin = 20;
         using var sheet = new Sheet(3 * (width + margin) + margin, Samples.Length * (height + margin) + margin);
@@ -67,7 +67,7 @@ public class LanguageTests
     }
 
     [Fact]
-    public void EveryTextOfTheGameHasItsLetters()
+    public void Every_text_of_the_game_has_its_letters()
     {
         string[] tables = Directory.GetFiles(Path.Combine(Options.FindContent(), "resources/Locales"), "strings-*.xml");
         Assert.NotEmpty(tables);
@@ -84,7 +84,7 @@ public class LanguageTests
     [InlineData("\u200FAnn שלום", "שלום", " ", "Ann")]
     [InlineData("Ann שלום", "Ann", " ", "שלום")]
     [InlineData("\u202Dםולש", "שלום")]
-    public void MixedTextsReadInTheRightOrder(string text, params string[] parts)
+    public void Mixed_texts_read_in_the_right_order(string text, params string[] parts)
     {
         var style = new TextStyle { Size = 40, Align = TextAlign.MiddleLeft, Wrap = false };
         using var whole = new Sheet(420, 80);

@@ -17,7 +17,7 @@ public class LayoutTests
     [InlineData("我们，小人中", "我|们，|小人|中")]
     [InlineData("고른 언어를 준비하는", "고른 언어를|준비하는")]
     [InlineData("ภาษาของคุณต้องใช้เวลา", "ภาษาของคุณต้อง|ใช้เวลา")]
-    public void LinesEndWhereAReaderWouldEndThem(string text, string expected)
+    public void Lines_end_where_a_reader_would_end_them(string text, string expected)
     {
         string[] lines = expected.Split('|');
         float width = lines.Max(line => Lay(line, Left, 1000).Lines[0].Place.Width);
@@ -28,7 +28,7 @@ public class LayoutTests
     }
 
     [Fact]
-    public void BestFitTakesTheLargestSizeWithoutCuttingWords()
+    public void Best_fit_takes_the_largest_size_without_cutting_words()
     {
         var style = new TextStyle { BestFit = true, MinSize = 8, MaxSize = 60 };
         Assert.Equal(60, Lay("Hi", style, 200, 100).Size);
@@ -41,7 +41,7 @@ public class LayoutTests
     }
 
     [Fact]
-    public void ALongWordShrinksATextOfFixedSize()
+    public void A_long_word_shrinks_a_text_of_fixed_size()
     {
         var word = Lay("Мороженое", new TextStyle { Size = 26 }, 100);
         Assert.Equal("Мороженое", word.Lines.Single().Text);
@@ -52,7 +52,7 @@ public class LayoutTests
     [InlineData(TextAlign.UpperLeft, 0, 0)]
     [InlineData(TextAlign.MiddleCentre, 0.5f, 0.5f)]
     [InlineData(TextAlign.LowerRight, 1, 1)]
-    public void ATextStandsWhereItIsAligned(TextAlign align, float x, float y)
+    public void A_text_stands_where_it_is_aligned(TextAlign align, float x, float y)
     {
         var lines = Lay("Red\nApple", new TextStyle { Size = 20, Align = align, LineSpacing = 1.5f }, 200, 100).Lines;
         Assert.All(lines, line => Assert.Equal((200 - line.Place.Width) * x, line.Place.Left, 2f));
@@ -61,7 +61,7 @@ public class LayoutTests
     }
 
     [Fact]
-    public void TagsColourAndThickenAndAreNotRead()
+    public void Tags_colour_and_thicken_and_are_not_read()
     {
         using var sheet = new Sheet(300, 60);
         var laid = sheet.Write("3 < 5 <color=#FF0000><b>mm</b></color> <i>", Left with { Size = 40 }, new SKRect(0, 0, 300, 60), SKColors.White);

@@ -90,9 +90,10 @@ public sealed class ImageTests : IDisposable
             """);
         using var canvas = new SKCanvas(paper);
         for (int i = 0; i < 200; i++) Frame();
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        for (int i = 0; i < 100; i++) Frame();
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.Equal(0, Memory.TakenBy(() =>
+        {
+            for (int i = 0; i < 100; i++) Frame();
+        }));
 
         void Frame()
         {

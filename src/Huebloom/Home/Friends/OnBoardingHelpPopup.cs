@@ -78,7 +78,7 @@ public sealed partial class OnBoardingHelpPopup : Popup
     {
         var arrow = nextbtn.Node;
         if (IsLastPage) arrow.ScaleTo(Mirrored(1), 0.1f);
-        else Sequence.Of(arrow, () => arrow.ScaleTo(Mirrored(1.3f), 0.25f), () => arrow.ScaleTo(Mirrored(1), 0.25f), () => arrow.ScaleTo(Mirrored(1.3f), 0.25f), () => arrow.ScaleTo(Mirrored(1), 0.25f));
+        else arrow.ScaleTo(Mirrored(1.3f), 0.25f).Yoyo(4);
     }
 
     private static Vector2 Mirrored(float scale) => new(-scale, scale);

@@ -5,8 +5,17 @@ namespace Huebloom;
 /// <summary>Pipkin or Dabbet on the first page of the first help: shows the page, cheers, rests for a while, and begins again.</summary>
 public sealed class OnboardingCharacters : Component
 {
-    private static readonly string[] PipkinShow = ["500minllion/Pk_N_500M_Point", "500minllion/Pk_N_500M_Point_Loop", "500minllion/Pk_N_500M_Point_R", "500minllion/Pk_N_Yeah", "500minllion/Pk_N_Yeah", "500minllion/Pk_N_Yeah_R", "Intro/Idle"];
-    private static readonly string[] DabbetShow = ["500minllion/Db_N_500M_Point_Flip", "500minllion/Db_N_500M_Point_Loop_Flip", "500minllion/Db_N_500M_Point_R_Flip", "500minllion/Db_N_Yeah_Flip", "500minllion/Db_N_Yeah_Flip", "500minllion/Db_N_Yeah_R_Flip", "500minllion/Db_N_500M_Idle"];
+    private static readonly string[] PipkinShow =
+    [
+        "500minllion/Pk_N_500M_Point", "500minllion/Pk_N_500M_Point_Loop", "500minllion/Pk_N_500M_Point_R", "500minllion/Pk_N_Yeah",
+        "500minllion/Pk_N_Yeah", "500minllion/Pk_N_Yeah_R", "Intro/Idle",
+    ];
+
+    private static readonly string[] DabbetShow =
+    [
+        "500minllion/Db_N_500M_Point_Flip", "500minllion/Db_N_500M_Point_Loop_Flip", "500minllion/Db_N_500M_Point_R_Flip",
+        "500minllion/Db_N_Yeah_Flip", "500minllion/Db_N_Yeah_Flip", "500minllion/Db_N_Yeah_R_Flip", "500minllion/Db_N_500M_Idle",
+    ];
 
     [Part(".")] private Skeleton skeletonAnimation = null!;
 

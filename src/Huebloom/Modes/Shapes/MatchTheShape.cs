@@ -56,7 +56,7 @@ public sealed class MatchTheShape : MatchingGame
     private static string[] DrawShapes(int count)
     {
         string[] all = [.. ShapeDataScripatable.All.TraceShapeData.Select(shape => shape.ShapeName)];
-        World.Random.Shuffle(all);
+        all.Shuffle();
         return all[..count];
     }
 
@@ -64,7 +64,7 @@ public sealed class MatchTheShape : MatchingGame
     private void Mix(string[] shapes)
     {
         string middle = shapes[1];
-        World.Random.Shuffle(shapes);
+        shapes.Shuffle();
         int place = Array.IndexOf(shapes, middle);
         if (IsHintDue) (shapes[0], shapes[place]) = (shapes[place], shapes[0]);
     }
