@@ -61,6 +61,13 @@ public abstract class Component
     /// <summary>Starts a timed task owned by this component. Its first step runs at once, up to the first wait.</summary>
     public TimedTask Run(IEnumerator<Wait> steps, string name = "") => World.Tasks.Start(this, steps, name);
 
+    /// <summary>As <see cref="Run"/>, in the place of the tasks that run under this name.</summary>
+    public TimedTask RunAnew(IEnumerator<Wait> steps, string name)
+    {
+        StopTask(name);
+        return Run(steps, name);
+    }
+
     /// <summary>Ends every running copy of the tasks that were started under this name.</summary>
     public void StopTask(string name) => World.Tasks.Stop(this, name);
 
@@ -69,6 +76,13 @@ public abstract class Component
     /// <summary>Calls a method once, later; zero seconds mean the next frame. Goes on while the object is hidden.</summary>
     public void CallLater(Action what, float seconds, [CallerArgumentExpression(nameof(what))] string name = "") =>
         World.Tasks.Call(this, what, name, seconds, 0, real: false);
+
+    /// <summary>As <see cref="CallLater"/>, in the place of a call of this name that is still to come.</summary>
+    public void CallAnew(Action what, float seconds, [CallerArgumentExpression(nameof(what))] string name = "")
+    {
+        CancelCall(name);
+        CallLater(what, seconds, name);
+    }
 
     /// <summary>As <see cref="CallLater"/>, also while game time stands still.</summary>
     public void CallLaterReal(Action what, float seconds, [CallerArgumentExpression(nameof(what))] string name = "") =>

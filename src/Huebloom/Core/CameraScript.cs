@@ -23,8 +23,7 @@ public sealed class CameraScript : Singleton<CameraScript>
     public void loadScreenForCapture(Action<string> onCaptureCallBack_)
     {
         OnScreenCapturedCallBack = onCaptureCallBack_;
-        StopTask(nameof(Capture));
-        Run(Capture(), nameof(Capture));
+        RunAnew(Capture(), nameof(Capture));
     }
 
     public void Delete_capturedScreen() => World.Files.Delete(FileName);

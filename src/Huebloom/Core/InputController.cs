@@ -63,11 +63,10 @@ public sealed class InputController : Singleton<InputController>, IEachFrame
 
     private void Lock(float delay, bool controlsToo)
     {
-        StopTask(nameof(EnableInputAfterDelay));
         _canInput.Value = false;
         World.Input.Locked = controlsToo;
         lockOwner = null;
-        Run(EnableInputAfterDelay(delay), nameof(EnableInputAfterDelay));
+        RunAnew(EnableInputAfterDelay(delay), nameof(EnableInputAfterDelay));
     }
 
     private IEnumerator<Wait> EnableInputAfterDelay(float delay)

@@ -40,8 +40,7 @@ public sealed partial class StackManager
         notice.Active = true;
         AudioManager.Instance.PlayClip(NoticeSound, 0, SoundType.sfx);
         isInToastMode = true;
-        CancelCall(nameof(DisableExitToast));
-        CallLater(DisableExitToast, NoticeSeconds);
+        CallAnew(DisableExitToast, NoticeSeconds);
     }
 
     public void DisableExitToast()

@@ -40,11 +40,7 @@ public sealed partial class MainScreen
     /// <summary>The family's first language, which it did not wait for, can be offered now.</summary>
     public bool IsShowLanguageReadyPopup() => SpokenLanguage.Instance.Ready != null && IsInFront;
 
-    private void OfferLanguageSoon()
-    {
-        CancelCall(nameof(ShowLanguageDownloadedScreen));
-        CallLater(ShowLanguageDownloadedScreen, 0.3f);
-    }
+    private void OfferLanguageSoon() => CallAnew(ShowLanguageDownloadedScreen, 0.3f);
 
     private void ShowLanguageDownloadedScreen()
     {

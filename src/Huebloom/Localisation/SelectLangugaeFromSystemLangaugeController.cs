@@ -35,7 +35,7 @@ public sealed class SelectLangugaeFromSystemLangaugeController : Singleton<Selec
     protected override void OnDisable()
     {
         World.Keys.Set(FlowShown, 1);
-        if (LaunchCountForInitalHelp == 1 && World.Keys.GetInt(HelpStage, 1) == 1) World.Keys.Set(HelpStage, 2);
+        if (LaunchCountForInitalHelp == 1 && !IsFirstHelpOver) World.Keys.Set(HelpStage, 2);
     }
 
     /// <summary>Decides what this start begins with.</summary>

@@ -115,8 +115,7 @@ public sealed class GamePlayCloseHandling : Component, IAppEvents
     private void ShowTrackForKeys()
     {
         ShowTrack(true);
-        CancelCall(nameof(Rest));
-        CallLater(Rest, 2);
+        CallAnew(Rest, 2);
     }
 
     private void ShowTrack(bool held)

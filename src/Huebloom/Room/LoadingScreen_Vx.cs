@@ -27,8 +27,7 @@ public sealed class LoadingScreen_Vx : Component
         AudioManager.Instance.StopBackgroundMusicinOurStory();
         foreach (var part in Curtain) part.Play("Close");
         SetLoadingAnimation(NextAct());
-        StopTask(nameof(OpenAgain));
-        Run(OpenAgain(), nameof(OpenAgain));
+        RunAnew(OpenAgain(), nameof(OpenAgain));
     }
 
     private IEnumerator<Wait> OpenAgain()

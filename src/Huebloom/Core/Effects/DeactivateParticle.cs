@@ -7,11 +7,7 @@ public sealed class DeactivateParticle : Component
 {
     public float delay = 1;
 
-    protected override void OnEnable()
-    {
-        CancelCall(nameof(Deactivateparticle));
-        CallLater(Deactivateparticle, delay);
-    }
+    protected override void OnEnable() => CallAnew(Deactivateparticle, delay);
 
     private void Deactivateparticle() => Node.Active = false;
 }

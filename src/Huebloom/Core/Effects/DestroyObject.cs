@@ -10,9 +10,8 @@ public sealed class DestroyObject : Component
 
     protected override void OnEnable()
     {
-        StopTask(nameof(DespawnObject));
         ParticleSpawner.ParticlePool.Keep(Node);
-        Run(DespawnObject(), nameof(DespawnObject));
+        RunAnew(DespawnObject(), nameof(DespawnObject));
     }
 
     private IEnumerator<Wait> DespawnObject()

@@ -6,8 +6,7 @@ public sealed class GameDataManager : Singleton<GameDataManager>
     public void ShowConnectionErrorToast()
     {
         GameUIController.Instance.ConnectionErrorToast.Active = true;
-        CancelCall(nameof(DisableConnectionErrorToast));
-        CallLater(DisableConnectionErrorToast, 2);
+        CallAnew(DisableConnectionErrorToast, 2);
     }
 
     public void DisableConnectionErrorToast() => GameUIController.Instance.ConnectionErrorToast.Active = false;

@@ -64,11 +64,7 @@ public sealed class CharacterIntroController : Singleton<CharacterIntroControlle
         else CancelCall(nameof(StartFirstAnimation));
     }
 
-    private void Schedule(float seconds)
-    {
-        CancelCall(nameof(StartFirstAnimation));
-        CallLater(StartFirstAnimation, seconds);
-    }
+    private void Schedule(float seconds) => CallAnew(StartFirstAnimation, seconds);
 
     // Who can't be seen loses the turn to the next one.
     private void StartFirstAnimation()

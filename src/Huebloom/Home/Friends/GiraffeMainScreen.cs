@@ -57,8 +57,7 @@ public sealed class GiraffeMainScreen : HomeFriend
     private void Dip(string colour, Node bowl, float height)
     {
         Spawn($"colour_drop_splash_{colour}", bowl, 3, height);
-        StopTask(nameof(Stir));
-        Run(Stir(), nameof(Stir));
+        RunAnew(Stir(), nameof(Stir));
     }
 
     private IEnumerator<Wait> Stir()

@@ -36,11 +36,7 @@ public sealed class LionSpineMainScreenController : HomeFriend
 
     protected override void OnDisable() => isShowIntroLionAnimation = false;
 
-    public void MainLionWakeAnimation()
-    {
-        StopTask(nameof(MainWakeAnimation));
-        Run(MainWakeAnimation(), nameof(MainWakeAnimation));
-    }
+    public void MainLionWakeAnimation() => RunAnew(MainWakeAnimation(), nameof(MainWakeAnimation));
 
     /// <summary>Jumps for joy as soon as he has done what he is doing.</summary>
     public void Lion_IntroductionAnimation() => isShowIntroLionAnimation = true;

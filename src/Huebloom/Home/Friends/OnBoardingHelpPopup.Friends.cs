@@ -35,8 +35,7 @@ public sealed partial class OnBoardingHelpPopup
     {
         Rise(Father.Node, -600).WhenDone(() => Father.Player.Set("Hi_Anim", loop: true));
         Rise(Mother.Node, -600).WhenDone(() => Mother.Player.Set("Hi_Anim", loop: true));
-        CancelCall(nameof(Reset));
-        CallLater(Reset, 3);
+        CallAnew(Reset, 3);
     }
 
     private static Tween Rise(Node friend, float from)
