@@ -43,6 +43,8 @@ public abstract class Component
     /// <summary>The template's elements, where the component has read them.</summary>
     internal List<System.Xml.Linq.XElement>? ReadFrom { get; set; }
 
+    internal Action? StopHearing { get; set; }
+
     internal bool Created { get; set; }
     internal bool Started { get; set; }
     internal bool Removed { get; set; }
@@ -96,6 +98,27 @@ public abstract class Component
     public void CancelAllCalls() => World.Tasks.Cancel(this, null);
 
     public bool IsCallPending(string name) => World.Tasks.IsPending(this, name);
+
+    /// <summary>Listens to an event from <see cref="OnEnable"/> on, for as long as the component is on.</summary>
+    protected void Hear(SharedEvent what, Action listener)
+    {
+        what.Add(listener);
+        StopHearing += () => what.Remove(listener);
+    }
+
+    /// <inheritdoc cref="Hear(SharedEvent, Action)"/>
+    protected void Hear<T>(SharedEvent<T> what, Action<T> listener)
+    {
+        what.Add(listener);
+        StopHearing += () => what.Remove(listener);
+    }
+
+    /// <inheritdoc cref="Hear(SharedEvent, Action)"/>
+    protected void Hear<T1, T2>(SharedEvent<T1, T2> what, Action<T1, T2> listener)
+    {
+        what.Add(listener);
+        StopHearing += () => what.Remove(listener);
+    }
 
     protected static Wait Until(Func<bool> condition) => Wait.Until(condition);
 

@@ -50,6 +50,8 @@ internal static class Lifecycle
         else
         {
             World.Current.Steps.Remove(component);
+            component.StopHearing?.Invoke();
+            component.StopHearing = null;
             Guard(component.OnDisable, component);
         }
     }

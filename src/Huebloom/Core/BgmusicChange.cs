@@ -33,10 +33,7 @@ public sealed class BgmusicChange : Component
 
     protected override void OnEnable() => AudioManager.Instance.OnMusicStatusChangedEvent += OnMusicSwitched;
 
-    protected override void OnDisable()
-    {
-        AudioManager.Present?.OnMusicStatusChangedEvent -= OnMusicSwitched;
-    }
+    protected override void OnDisable() => AudioManager.Present?.OnMusicStatusChangedEvent -= OnMusicSwitched;
 
     protected override void OnStart()
     {

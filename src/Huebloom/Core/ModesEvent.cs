@@ -15,7 +15,7 @@ public interface IVisibelModeListener<T>
 }
 
 /// <summary>Whoever wants to hear of something, each once, in the order in which they came.</summary>
-public abstract class Listeners<T>
+public abstract class ListenerList<T>
 {
     private readonly List<T> listeners = [];
 
@@ -33,7 +33,7 @@ public abstract class Listeners<T>
 }
 
 /// <summary>Tells the rows of the visible-games page which group of games was chosen.</summary>
-public sealed class ModesEvent<T> : Listeners<IModebuttonListner<T, ModeName>>
+public sealed class ModesEvent<T> : ListenerList<IModebuttonListner<T, ModeName>>
 {
     public void OnEventRaiseonModebuttonClick(T evnetdata, ModeName mode)
     {
@@ -43,7 +43,7 @@ public sealed class ModesEvent<T> : Listeners<IModebuttonListner<T, ModeName>>
 }
 
 /// <summary>Tells the rows of the visible-games page that one of them was pressed.</summary>
-public sealed class VisibleModeEvent<T> : Listeners<IVisibelModeListener<T>>
+public sealed class VisibleModeEvent<T> : ListenerList<IVisibelModeListener<T>>
 {
     public void OnEventRaiseonButtonClick(T evnetdata) => TellAll(listener => listener.OnbuttonClickEventraised(evnetdata));
 }

@@ -34,9 +34,7 @@ public sealed partial class StackManager : Singleton<StackManager>
 
     protected override void OnCreate() { }
 
-    protected override void OnEnable() => InputController.OnBackButtonPressedEvent.Add(OnBackButton);
-
-    protected override void OnDisable() => InputController.OnBackButtonPressedEvent.Remove(OnBackButton);
+    protected override void OnEnable() => Hear(InputController.OnBackButtonPressedEvent, OnBackButton);
 
     private void OnBackButton() => OnBackButtonPressed(false);
 

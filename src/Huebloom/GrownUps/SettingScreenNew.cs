@@ -9,15 +9,9 @@ public sealed class SettingScreenNew : Popup
 
     protected override void OnEnable()
     {
-        UserContainEdit.OnChangeUser.Add(OnUserChange);
-        UpdateUser.OnEditUserDetails.Add(OnEditUserDetails);
+        Hear(UserContainEdit.OnChangeUser, OnUserChange);
+        Hear(UpdateUser.OnEditUserDetails, OnEditUserDetails);
         OnUserChange(UserDataManager.CurrentActiveFile, true);
-    }
-
-    protected override void OnDisable()
-    {
-        UserContainEdit.OnChangeUser.Remove(OnUserChange);
-        UpdateUser.OnEditUserDetails.Remove(OnEditUserDetails);
     }
 
     private void OnUserChange(string profileName, bool DoPlayBGSound) =>

@@ -48,11 +48,11 @@ public sealed partial class MainScreen : Singleton<MainScreen>
 
     protected override void OnEnable()
     {
-        StackManager.OnScreenStatusUpdatedEvent.Add(_OnScreenStatusUpdatedEvent);
-        UserContainEdit.OnChangeUser.Add(OnUserChange);
-        UpdateUser.OnEditUserDetails.Add(OnEditUserDetails);
-        LocaleManager.OnLocaleChangedEvent.Add(OnLocaleChanged);
-        GameAssetManager.OnAssetBundleAdded.Add(OnPackArrived);
+        Hear(StackManager.OnScreenStatusUpdatedEvent, _OnScreenStatusUpdatedEvent);
+        Hear(UserContainEdit.OnChangeUser, OnUserChange);
+        Hear(UpdateUser.OnEditUserDetails, OnEditUserDetails);
+        Hear(LocaleManager.OnLocaleChangedEvent, OnLocaleChanged);
+        Hear(GameAssetManager.OnAssetBundleAdded, OnPackArrived);
         CheckMainScreenBtnOnOFF();
         SetTextUpdate();
         SlideSideButtonsIn();
@@ -67,11 +67,6 @@ public sealed partial class MainScreen : Singleton<MainScreen>
     // Each visit to a game begins the count of levels and the round of rewards anew.
     protected override void OnDisable()
     {
-        StackManager.OnScreenStatusUpdatedEvent.Remove(_OnScreenStatusUpdatedEvent);
-        UserContainEdit.OnChangeUser.Remove(OnUserChange);
-        UpdateUser.OnEditUserDetails.Remove(OnEditUserDetails);
-        LocaleManager.OnLocaleChangedEvent.Remove(OnLocaleChanged);
-        GameAssetManager.OnAssetBundleAdded.Remove(OnPackArrived);
         CancelAllCalls();
         DisableLoadingForInputController();
         SettingScreenHandClick.Active = languageHint.Active = false;

@@ -22,17 +22,13 @@ public sealed class DownloadingLanguage : Singleton<DownloadingLanguage>, IOwnWa
     {
         Node.BringToFront();
         StackManager.Instance.PushScreen(Node);
-        SpokenLanguage.OnFetchFailed.Add(OnFetchFailed);
+        Hear(SpokenLanguage.OnFetchFailed, OnFetchFailed);
         closeButton.Active = false;
         CallLater(EnableCloseButton, SecondsUntilWayOut);
         ShowProgress(0);
     }
 
-    protected override void OnDisable()
-    {
-        SpokenLanguage.OnFetchFailed.Remove(OnFetchFailed);
-        CancelAllCalls();
-    }
+    protected override void OnDisable() => CancelAllCalls();
 
     public void EachFrame()
     {

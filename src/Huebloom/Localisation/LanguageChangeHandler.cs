@@ -9,11 +9,9 @@ public sealed class LanguageChangeHandler : Component
 
     protected override void OnEnable()
     {
-        LocaleManager.OnLocaleChangedEvent.Add(Show);
+        Hear(LocaleManager.OnLocaleChangedEvent, Show);
         Show(LocaleManager.Instance.currentLocale);
     }
-
-    protected override void OnDisable() => LocaleManager.OnLocaleChangedEvent.Remove(Show);
 
     private void Show(Locale locale) => languageName.Text = locale.languageName;
 

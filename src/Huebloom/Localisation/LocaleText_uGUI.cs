@@ -24,12 +24,10 @@ public class LocaleText_uGUI : Component
 
     protected override void OnEnable()
     {
-        LocaleManager.OnLocaleChangedEvent.Add(Fill);
+        Hear(LocaleManager.OnLocaleChangedEvent, Fill);
         if (txtID == "") txtID = LocaleManager.Instance.GetIDFromText(thisText.Text);
         Fill(LocaleManager.Instance.currentLocale);
     }
-
-    protected override void OnDisable() => LocaleManager.OnLocaleChangedEvent.Remove(Fill);
 
     protected virtual string? TextIn(Locale locale) => LocalizationExtention.Find(txtID);
 

@@ -29,14 +29,12 @@ public sealed class SpokenLanguage : Singleton<SpokenLanguage>, IEachFrame
 
     protected override void OnEnable()
     {
-        LocaleManager.OnLocaleChangedEvent.Add(Follow);
+        Hear(LocaleManager.OnLocaleChangedEvent, Follow);
         PuppetCast.Current.ClipLength = SecondsSpoken;
         if (MustBeginInEnglish()) LocaleManager.Instance.ChangeLocale("EN");
         else Follow(Texts);
         CallLater(FetchMissingVoices, SecondsUntilMissingVoicesAreFetched);
     }
-
-    protected override void OnDisable() => LocaleManager.OnLocaleChangedEvent.Remove(Follow);
 
     /// <summary>The family chose a language. It comes at once, or when its voices have been fetched.</summary>
     public void Choose(Locale locale)

@@ -21,9 +21,7 @@ public sealed class SlidingBoard : Component
         Node.X = Home;
     }
 
-    protected override void OnEnable() => ResolutionDetector.OnResolutionChangedEvent.Add(ResolutionChanged_Event);
-
-    protected override void OnDisable() => ResolutionDetector.OnResolutionChangedEvent.Remove(ResolutionChanged_Event);
+    protected override void OnEnable() => Hear(ResolutionDetector.OnResolutionChangedEvent, ResolutionChanged_Event);
 
     public void SlideIn()
     {

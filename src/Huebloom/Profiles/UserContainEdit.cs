@@ -21,9 +21,7 @@ public sealed class UserContainEdit : Component
 
     public bool IsPlaying => Node.Name == UserDataManager.CurrentActiveFile;
 
-    protected override void OnEnable() => UpdateUser.OnEditUserDetails.Add(OnEditUserDetails);
-
-    protected override void OnDisable() => UpdateUser.OnEditUserDetails.Remove(OnEditUserDetails);
+    protected override void OnEnable() => Hear(UpdateUser.OnEditUserDetails, OnEditUserDetails);
 
     protected override void OnStart()
     {

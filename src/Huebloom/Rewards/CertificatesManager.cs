@@ -29,15 +29,11 @@ public sealed class CertificatesManager : Component, IAppEvents
     protected override void OnEnable()
     {
         World.Keys.Set(LastEarned, -1);
-        UserContainEdit.OnChangeUser.Add(OnChangeUser);
+        Hear(UserContainEdit.OnChangeUser, OnChangeUser);
     }
 
     // Home points at a new certificate only in the run in which it was earned.
-    protected override void OnDisable()
-    {
-        UserContainEdit.OnChangeUser.Remove(OnChangeUser);
-        World.Keys.Set(DueAtHome, 0);
-    }
+    protected override void OnDisable() => World.Keys.Set(DueAtHome, 0);
 
     void IAppEvents.Quitting() => World.Keys.Set(DueAtHome, 0);
 

@@ -71,6 +71,29 @@ public class ObjectTests
         Assert.Equal(["create", "enable", "disable", "enable"], lines);
     }
 
+    private sealed class Ear(SharedEvent<string> news, List<string> lines) : Component
+    {
+        protected override void OnEnable() => Hear(news, lines.Add);
+    }
+
+    [Fact]
+    public void What_is_hidden_hears_nothing_and_what_is_shown_again_hears_once()
+    {
+        using var play = new Playground();
+        var (news, lines) = (new SharedEvent<string>(), new List<string>());
+        var node = play.Make("ear", new Ear(news, lines));
+        news.Raise("shown");
+        node.Active = false;
+        news.Raise("hidden");
+        node.Active = true;
+        news.Raise("again");
+        node.Destroy();
+        play.World.Step();
+        news.Raise("gone");
+        Assert.Equal(["shown", "again"], lines);
+        Assert.False(news.HasListeners);
+    }
+
     [Fact]
     public void A_failing_component_does_not_stop_the_others()
     {

@@ -5,9 +5,7 @@ namespace Huebloom;
 /// <summary>Hides what is inside a button of the home screen while a grown-up is asked, and the whole button on other screens where ratings are given.</summary>
 public sealed class DisableButtonChangeScreen : Component
 {
-    protected override void OnEnable() => StackManager.OnScreenStatusUpdatedEvent.Add(OnScreen);
-
-    protected override void OnDisable() => StackManager.OnScreenStatusUpdatedEvent.Remove(OnScreen);
+    protected override void OnEnable() => Hear(StackManager.OnScreenStatusUpdatedEvent, OnScreen);
 
     private void OnScreen(bool opened, string name)
     {

@@ -17,11 +17,9 @@ public abstract class FollowsWindowShape : Component
 
     protected override void OnEnable()
     {
-        ResolutionDetector.OnResolutionChangedEvent.Add(OnResolution);
+        Hear(ResolutionDetector.OnResolutionChangedEvent, OnResolution);
         UpdateResolution();
     }
-
-    protected override void OnDisable() => ResolutionDetector.OnResolutionChangedEvent.Remove(OnResolution);
 
     private void OnResolution(Vector2 window) => UpdateResolution();
 }

@@ -35,9 +35,7 @@ public sealed class ResolutionDetector : Singleton<ResolutionDetector>, IResized
         Letterbox.Fit();
     }
 
-    protected override void OnEnable() => StackManager.OnScreenStatusUpdatedEvent.Add(OnScreen);
-
-    protected override void OnDisable() => StackManager.OnScreenStatusUpdatedEvent.Remove(OnScreen);
+    protected override void OnEnable() => Hear(StackManager.OnScreenStatusUpdatedEvent, OnScreen);
 
     protected override void OnStart()
     {

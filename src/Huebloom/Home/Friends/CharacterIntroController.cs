@@ -18,9 +18,7 @@ public sealed class CharacterIntroController : Singleton<CharacterIntroControlle
 
     private static bool AreGamesShown => MainScreen.Present is { currentGamePlayButtonStatus: not GamePlayButtonStatus.Home };
 
-    protected override void OnEnable() => StackManager.OnScreenStatusUpdatedEvent.Add(OnScreenStatusUpdatedEventFire);
-
-    protected override void OnDisable() => StackManager.OnScreenStatusUpdatedEvent.Remove(OnScreenStatusUpdatedEventFire);
+    protected override void OnEnable() => Hear(StackManager.OnScreenStatusUpdatedEvent, OnScreenStatusUpdatedEventFire);
 
     /// <summary>Begins a new round: home is there, or its first help has ended.</summary>
     public void StartAnimationFromMainScreen()

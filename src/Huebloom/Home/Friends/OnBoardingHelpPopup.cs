@@ -24,7 +24,7 @@ public sealed partial class OnBoardingHelpPopup : Popup
     {
         InputController.Instance.IsIntialHelpEnable = true;
         World.Keys.Set("LanguageDetectionCompleted", 1);
-        LocaleManager.OnLocaleChangedEvent.Add(SetTextAndFont);
+        Hear(LocaleManager.OnLocaleChangedEvent, SetTextAndFont);
         CallRepeatedly(AnimateNextPrevious, 5, 3.5f);
         ShowHome(false);
     }
@@ -42,7 +42,6 @@ public sealed partial class OnBoardingHelpPopup : Popup
     protected override void OnDisable()
     {
         CancelAllCalls();
-        LocaleManager.OnLocaleChangedEvent.Remove(SetTextAndFont);
         InputController.Instance.IsIntialHelpEnable = false;
         SelectLangugaeFromSystemLangaugeController.Present?.isAppLaunchHelpShow = true;
         ShowHome(true);

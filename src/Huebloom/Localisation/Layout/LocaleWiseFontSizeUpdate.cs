@@ -22,11 +22,9 @@ public sealed class LocaleWiseFontSizeUpdate : Component, IFromTemplate
 
     protected override void OnEnable()
     {
-        LocaleManager.OnLocaleChangedEvent.Add(Apply);
+        Hear(LocaleManager.OnLocaleChangedEvent, Apply);
         Apply(LocaleManager.Instance.currentLocale);
     }
-
-    protected override void OnDisable() => LocaleManager.OnLocaleChangedEvent.Remove(Apply);
 
     // Scripts with dense letters are never made smaller than the text's largest size.
     private void Apply(Locale locale)

@@ -9,11 +9,9 @@ public abstract class MirroredLayout : Component
 
     protected override void OnEnable()
     {
-        LocaleManager.OnLocaleChangedEvent.Add(Follow);
+        Hear(LocaleManager.OnLocaleChangedEvent, Follow);
         Follow(LocaleManager.Instance.currentLocale);
     }
-
-    protected override void OnDisable() => LocaleManager.OnLocaleChangedEvent.Remove(Follow);
 
     private void Follow(Locale locale)
     {
