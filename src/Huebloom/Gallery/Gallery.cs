@@ -1,3 +1,4 @@
+using System.Numerics;
 using Huebloom.Engine;
 using SkiaSharp;
 
@@ -51,7 +52,7 @@ public sealed class Gallery : Component, IEachFrame
         AddRows();
     }
 
-    private void OnScrolled(System.Numerics.Vector2 position)
+    private void OnScrolled(Vector2 position)
     {
         if (position.Y < 0.1f) AddRows();
     }

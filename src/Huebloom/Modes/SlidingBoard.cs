@@ -1,3 +1,4 @@
+using System.Numerics;
 using Huebloom.Engine;
 
 namespace Huebloom;
@@ -32,7 +33,7 @@ public sealed class SlidingBoard : Component
     /// <summary>Leaves, and is gone.</summary>
     public void SlideOut() => Node.MoveXTo(-From, 0.7f).Ease(Ease.InQuad).WhenDone(Node.Destroy);
 
-    private void ResolutionChanged_Event(System.Numerics.Vector2 size)
+    private void ResolutionChanged_Event(Vector2 size)
     {
         if (!World.Tweens.Any(Node)) Node.X = Home;
     }

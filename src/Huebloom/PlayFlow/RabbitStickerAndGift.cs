@@ -20,7 +20,6 @@ public sealed class RabbitStickerAndGift : Component
     [Part] public Clip? StickerLaughSound;
     private State animationState;
     private int skateCount;
-    private bool CompletePath;
 
     public static RabbitStickerAndGift? instance => registered.Value;
 
@@ -58,7 +57,7 @@ public sealed class RabbitStickerAndGift : Component
     /// <summary>Skates by from right to left.</summary>
     public IEnumerator<Wait> RabbitWithSketing()
     {
-        animationState = State.Gift;
+        (animationState, skateCount) = (State.Gift, 0);
         Rabbit.Active = false;
         yield return 0.5f;
         (Rabbit.Position, Rabbit.Turn, Rabbit.Scale, Rabbit.Order) = (Right, 0, new Vector2(Skating), 6);
@@ -74,7 +73,7 @@ public sealed class RabbitStickerAndGift : Component
             case (State.Sticker, "Sticker_Board"):
                 Rabbit.MoveTo(Away, 0.5f).Ease(Ease.Linear).WhenDone(() => Rabbit.Active = false);
                 break;
-            case (State.Gift, "Sketboard_Loop") when !CompletePath:
+            case (State.Gift, "Sketboard_Loop") when skateCount == 0:
                 RabbitToySkelaton.Player.Set("Throw_Confetti");
                 AudioManager.Instance.PlayClip(GiftConfitteSound, 0.2f, SoundType.sfx);
                 AudioManager.Instance.PlayClip(GiftHappySound, 0.6f, SoundType.sfx);
@@ -84,7 +83,6 @@ public sealed class RabbitStickerAndGift : Component
                 RabbitToySkelaton.Player.Set("Sketboard_Kick");
                 break;
             case (State.Gift, "Sketboard_Kick"):
-                CompletePath = true;
                 RabbitToySkelaton.Player.Set("Sketboard_Loop", loop: true);
                 break;
         }

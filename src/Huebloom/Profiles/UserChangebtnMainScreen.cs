@@ -19,7 +19,7 @@ public sealed class UserChangebtnMainScreen : Component, IEachFrame
     public static UserChangebtnMainScreen? Instance => instance.Value;
 
     /// <summary>The list is open.</summary>
-    public bool IsBlackBgON { get; private set; }
+    public bool IsBlackBgON => Img_BlackBG.Active;
 
     /// <summary>Children were added, renamed or deleted: shows the badge if there is a choice, with the names as they are now.</summary>
     public static void Refresh()
@@ -78,7 +78,7 @@ public sealed class UserChangebtnMainScreen : Component, IEachFrame
         if (IsBlackBgON) return;
         AudioManager.Instance.PlayButtonClickSound();
         StackManager.Instance.PushScreen(list);
-        IsBlackBgON = Img_BlackBG.Active = true;
+        Img_BlackBG.Active = true;
         Node.Order = OrderWhenOpen;
     }
 
@@ -102,7 +102,7 @@ public sealed class UserChangebtnMainScreen : Component, IEachFrame
     private void CloseList()
     {
         if (!IsBlackBgON) return;
-        IsBlackBgON = Img_BlackBG.Active = false;
+        Img_BlackBG.Active = false;
         Node.Order = null;
         StackManager.Instance.TakeOff(list);
         DropDownBtn.Close();

@@ -15,18 +15,22 @@ public class RewardRabbitTests
     }
 
     [Fact]
-    public void She_skates_by_and_throws_confetti_with_both_paws_once()
+    public void She_skates_by_and_throws_confetti_with_both_paws_once_over_each_present()
     {
         using var game = new Games();
         var (rabbit, seen) = Meet(game);
         rabbit.RabbitForGiftScreen();
-        rabbit.Run(rabbit.RabbitWithSketing());
-        Assert.True(game.Player.PlayUntil(() => game.Player.Find("rabbit_throw_confetti") != null, 3));
-        Assert.Equal("Throw_Confetti", seen[^1]);
-        Assert.Equal(2, rabbit.Node.Children.Count(child => child.Name == "rabbit_throw_confetti"));
-        game.Player.Play(8);
-        Assert.Equal(["Sketboard_Loop", "Throw_Confetti", "Sketboard_Kick", "Sketboard_Kick", "Sketboard_Loop"], seen);
-        Assert.Null(game.Player.Find("rabbit_throw_confetti"));
+        for (int present = 0; present < 2; present++)
+        {
+            seen.Clear();
+            rabbit.Run(rabbit.RabbitWithSketing());
+            Assert.True(game.Player.PlayUntil(() => game.Player.Find("rabbit_throw_confetti") != null, 3));
+            Assert.Equal("Throw_Confetti", seen[^1]);
+            Assert.Equal(2, rabbit.Node.Children.Count(child => child.Name == "rabbit_throw_confetti"));
+            game.Player.Play(8);
+            Assert.Equal(["Sketboard_Loop", "Throw_Confetti", "Sketboard_Kick", "Sketboard_Kick", "Sketboard_Loop"], seen);
+            Assert.Null(game.Player.Find("rabbit_throw_confetti"));
+        }
     }
 
     [Fact]
