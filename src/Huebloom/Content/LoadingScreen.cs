@@ -20,7 +20,7 @@ public sealed class LoadingScreen : Component
     private bool isCallCompletedVideo;
 
     /// <summary>The number of this start, from 1.</summary>
-    private static int LaunchCount => World.Keys.GetInt("CurrentLaunchCountForInitalHelp") + 1;
+    private static int LaunchCount => World.Keys.GetInt(SelectLangugaeFromSystemLangaugeController.LaunchCount) + 1;
 
     private static bool IsIntroOn => World.Keys.GetInt(IntroKey, 1) == 1;
 

@@ -15,7 +15,7 @@ public sealed class SettingScreenNew : Popup
     }
 
     private void OnUserChange(string profileName, bool DoPlayBGSound) =>
-        Txt_UserName.Text = World.Keys.GetInt("IsFirstTimeUserAdd") == 1 ? $"( {profileName} )" : "";
+        Txt_UserName.Text = UserDataManager.AreChildrenNamed ? $"( {profileName} )" : "";
 
     private void OnEditUserDetails(string newUserName, string OldUserName)
     {

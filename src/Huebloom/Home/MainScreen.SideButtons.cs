@@ -5,7 +5,9 @@ namespace Huebloom;
 // The buttons around the games: Pipkin's room and the collection for the child, the others for grown-ups.
 public sealed partial class MainScreen
 {
-    private const string StoryWasSeen = "WhyItsFreeBadgeAnim";
+    /// <summary>Key of the device: 1 once the story of the game was opened.</summary>
+    public const string StoryWasSeen = "WhyItsFreeBadgeAnim";
+
     private const float HiddenAt = 500;
 
     [Part("Btn-Setting")] public Node SettingButton = null!;
@@ -40,7 +42,7 @@ public sealed partial class MainScreen
     }
 
     /// <summary>The badge is there as soon as a grown-up has given children names.</summary>
-    public void CheckUserBtnOnOff() => UserNameLogo.Active = World.Keys.GetInt("IsFirstTimeUserAdd") == 1;
+    public void CheckUserBtnOnOff() => UserNameLogo.Active = UserDataManager.AreChildrenNamed;
 
     /// <summary>Stars for what was never looked at: stickers and certificates, the story of the game, the room, and new games.</summary>
     public void ShowNews()

@@ -5,7 +5,10 @@ namespace Huebloom;
 /// <summary>Counts the starts of the game and, at the first one, offers the family a language before it shows how things work.</summary>
 public sealed class SelectLangugaeFromSystemLangaugeController : Singleton<SelectLangugaeFromSystemLangaugeController>
 {
-    private const string LaunchCount = "CurrentLaunchCountForInitalHelp", ShopLaunchCount = "Shop_CurrentLaunchCountForInitalHelp",
+    /// <summary>Key of the device: how often the game was started.</summary>
+    public const string LaunchCount = "CurrentLaunchCountForInitalHelp";
+
+    private const string ShopLaunchCount = "Shop_CurrentLaunchCountForInitalHelp",
         FlowShown = "IsSystemLanguageDetectFlowShow", HelpStage = "AppLaunchCountForHelp";
 
     /// <summary>The number of this start, from 1.</summary>

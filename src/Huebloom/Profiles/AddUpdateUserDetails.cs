@@ -30,7 +30,7 @@ public sealed class AddUpdateUserDetails : Popup, IResized
     protected override void OnStart()
     {
         btnShare.Node.Active = GameUIController.Instance.IsNativeShareEnable;
-        HintImage.Active = World.Keys.GetInt("IsFirstTimeUserAdd") == 0;
+        HintImage.Active = !UserDataManager.AreChildrenNamed;
         foreach (string name in Store.LoadCreatedUserDataFromAddUser()) AddRow(name);
         SetScrollPosition(PlaceOfCurrent());
     }
@@ -57,7 +57,7 @@ public sealed class AddUpdateUserDetails : Popup, IResized
     public bool OnCreateNewUserProfile(string UserName)
     {
         if (!Store.CreateNewUserXML(UserName)) return false;
-        World.Keys.Set("IsFirstTimeUserAdd", 1);
+        UserDataManager.AreChildrenNamed = true;
         ConstantData.isNewUserLoaded.Value = true;
         CallLater(ResetBoolOfNewUserLoaded, 0.5f);
         AddRow(UserName);
@@ -70,7 +70,7 @@ public sealed class AddUpdateUserDetails : Popup, IResized
     {
         Store.OnDeleteXml(child.Node.Name);
         child.Node.Destroy();
-        if (Store.CheckUsersCount() == 1) World.Keys.Set("IsFirstTimeUserAdd", 0);
+        if (Store.CheckUsersCount() == 1) UserDataManager.AreChildrenNamed = false;
         Rows.Find(row => row.IsPlaying)?.SetUserAfterDelete();
         SetScrollPosition(PlaceOfCurrent());
     }

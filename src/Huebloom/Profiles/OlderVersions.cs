@@ -95,7 +95,7 @@ internal sealed class OlderVersions(UserDataManager store)
         int dislikes = Keys.GetInt("DisLikeCounter");
         if (dislikes > 0)
             Keys.Set("AutoLaunchStarRatingLaunchCount",
-                Keys.GetInt("CurrentLaunchCountForInitalHelp") + NativeReview_Manager.AutoLaunchStarRatingLaunchCountIncrement_OldUser);
+                Keys.GetInt(SelectLangugaeFromSystemLangaugeController.LaunchCount) + NativeReview_Manager.AutoLaunchStarRatingLaunchCountIncrement_OldUser);
         else if (Keys.GetInt("RateUsDone") == 0)
             Keys.Set("AutoLaunchStarRatingLaunchCount", NativeReview_Manager.AutoLaunchStarRatingLaunchCount);
         Keys.Set("RateFlowVersionCode", last);

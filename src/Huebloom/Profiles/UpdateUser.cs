@@ -19,7 +19,7 @@ public sealed class UpdateUser : NamePopup
     protected override bool Accept(string name)
     {
         if (!UserDataManager.Instance.OnEditUserDetails(name, OldName)) return false;
-        World.Keys.Set("IsFirstTimeUserAdd", 1);
+        UserDataManager.AreChildrenNamed = true;
         OnEditUserDetails.Raise(name, OldName);
         if (UserDataManager.CurrentActiveFile == OldName) UserDataManager.CurrentActiveFile = name;
         UserChangebtnMainScreen.Refresh();

@@ -12,6 +12,13 @@ public sealed partial class UserDataManager
     private IEnumerable<XElement> Entries =>
         xDocUserData?.Descendants("StudentName").Where(entry => ProfileName.IsUsable(NameOf(entry))) ?? [];
 
+    /// <summary>A grown-up has given the children names: home says who plays.</summary>
+    public static bool AreChildrenNamed
+    {
+        get => World.Keys.GetInt("IsFirstTimeUserAdd") == 1;
+        set => World.Keys.Set("IsFirstTimeUserAdd", value ? 1 : 0);
+    }
+
     /// <summary>The children's names, oldest profile first.</summary>
     public List<string> LoadCreatedUserDataFromAddUser() => Entries.Select(NameOf).ToList();
 

@@ -32,7 +32,7 @@ public sealed partial class OnBoardingHelpPopup
         {
             InputController.Instance.IsIntialHelpEnable = false;
             World.Keys.Set("AppLaunchCountForOurHelpStory_Video", 1);
-            World.Keys.Set("WhyItsFreeBadgeAnim", 1);
+            World.Keys.Set(MainScreen.StoryWasSeen, 1);
             MainScreen.Present?.ShowNews();
             StackManager.Instance.SpawnUIScreen(StoryScreen);
         });
