@@ -16,6 +16,6 @@ public sealed class MobileDataPopup : Popup
     private void Say(bool answer)
     {
         Answer = answer;
-        Close();
+        CloseInvoke();
     }
 }

@@ -18,7 +18,7 @@ public sealed class GrownUpScreen : Popup
     private void OnYes() => Press(() =>
     {
         DoesCodeMatch = true;
-        Close();
+        CloseInvoke();
         switch (ConstantData._ScreenToOpen.Value)
         {
             case ScreenToOpen.ChangeUser: break;
@@ -28,5 +28,5 @@ public sealed class GrownUpScreen : Popup
         }
     }, 0);
 
-    private void OnCloseButtonPressed() => Press(Close, 0);
+    private void OnCloseButtonPressed() => Press(CloseInvoke, 0);
 }

@@ -24,5 +24,5 @@ public sealed class SettingScreenNew : Popup
 
     private void OnAddUser() => Press(() => StackManager.Instance.SpawnUIScreen("AddUpdateUserDetail"), 0);
 
-    private void OnCloseBtnClicked() => Press(Close, 0);
+    private void OnCloseBtnClicked() => Press(CloseInvoke, 0);
 }

@@ -29,5 +29,5 @@ public sealed class CommonPopup : Popup
         if (MainScreen.IsInFront) SelectLangugaeFromSystemLangaugeController.Present?.SetPrefsForSelectLanguageFlow();
     }
 
-    private void OnClosebtnPressed() => Press(Close, 0);
+    private void OnClosebtnPressed() => Press(CloseInvoke, 0);
 }

@@ -26,7 +26,7 @@ public sealed class PreferedLangugaeDownloadedPopup : LanguageScreen
 
     private void Choose(Locale locale) => Press(() =>
     {
-        Close();
+        CloseInvoke();
         Take(locale);
     });
 }

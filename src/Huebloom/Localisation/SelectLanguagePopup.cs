@@ -130,14 +130,14 @@ public sealed class SelectLanguagePopup : LanguageScreen, IResized
             return;
         }
         // While voices are fetched the list stays below, for a family that doesn't want to wait. At the first start it has done its work.
-        if (isHere || IsFirstChoice) Close();
+        if (isHere || IsFirstChoice) CloseInvoke();
         if (IsFirstChoice || !isHere || chosen != Languages.currentLocale) Take(chosen);
     }
 
     /// <summary>Closing the list without a choice is a choice, too, the first time: English.</summary>
     private void OnBackbuttonClicked() => Press(() =>
     {
-        Close();
+        CloseInvoke();
         if (IsFirstChoice) Take(Locale.English);
     });
 

@@ -32,12 +32,12 @@ public sealed class SlowInternetConnectionErrorPopup : LanguageScreen
     private void OnWaitButtonClick() => Press(() =>
     {
         DownloadingLanguage.Instance.WaitLanguagePackDownloadScreen();
-        Close();
+        CloseInvoke();
     });
 
     private void OnSkipButtonClick() => Press(Skip);
 
-    private void OnCloseClick() => Press(Close);
+    private void OnCloseClick() => Press(CloseInvoke);
 
     private static void Skip() => DownloadingLanguage.Present?.Postpone();
 }

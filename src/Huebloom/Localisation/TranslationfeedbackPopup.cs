@@ -31,7 +31,7 @@ public sealed class TranslationfeedbackPopup : LanguageScreen
         if (Gone) return;
         if (hasArrived)
         {
-            Close();
+            CloseInvoke();
             StackManager.Instance.SpawnUIScreen("ThanksPopup");
             return;
         }
@@ -39,5 +39,5 @@ public sealed class TranslationfeedbackPopup : LanguageScreen
         OnStartInputField();
     }
 
-    private void OnCloseBtnClick() => Press(Close, 0.1f);
+    private void OnCloseBtnClick() => Press(CloseInvoke, 0.1f);
 }

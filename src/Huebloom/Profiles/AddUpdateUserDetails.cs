@@ -45,7 +45,7 @@ public sealed class AddUpdateUserDetails : Popup, IResized
 
     public void DestroyHelp() => HintImage.Active = false;
 
-    public void onCloseBtn() => Press(Close, 0.1f);
+    public void onCloseBtn() => Press(CloseInvoke, 0.1f);
 
     public void onShareBtnClick(Node currentButton)
     {

@@ -7,7 +7,7 @@ public sealed class AddUser : NamePopup
     {
         if (AddUpdateUserDetails.Instance?.OnCreateNewUserProfile(name) == true)
         {
-            Close();
+            CloseInvoke();
             return true;
         }
         InputField.Text = "";

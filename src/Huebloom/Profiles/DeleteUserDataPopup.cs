@@ -16,8 +16,8 @@ public sealed class DeleteUserDataPopup : Popup
     private void OnYesBtnClick() => Press(() =>
     {
         if (ObjToDelete.Alive()) AddUpdateUserDetails.Instance?.Delete(ObjToDelete);
-        Close();
+        CloseInvoke();
     }, 0.1f);
 
-    private void OnNoBtnClick() => Press(Close, 0.2f);
+    private void OnNoBtnClick() => Press(CloseInvoke, 0.2f);
 }

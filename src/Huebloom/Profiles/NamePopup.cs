@@ -39,7 +39,7 @@ public abstract class NamePopup : Popup
         if (World.Input.WentDown(Key.Enter) || World.Input.WentDown(Key.KeypadEnter)) OnConfirm();
     }
 
-    protected void OnCloseBtnClick() => Press(Close, 0.2f);
+    protected void OnCloseBtnClick() => Press(CloseInvoke, 0.2f);
 
     private IEnumerator<Wait> ShowError()
     {

@@ -23,7 +23,7 @@ public sealed class UpdateUser : NamePopup
         OnEditUserDetails.Raise(name, OldName);
         if (UserDataManager.CurrentActiveFile == OldName) UserDataManager.CurrentActiveFile = name;
         UserChangebtnMainScreen.Refresh();
-        CallLater(Close, 0.1f);
+        CallLater(CloseInvoke, 0.1f);
         return true;
     }
 }

@@ -25,8 +25,8 @@ public sealed class CertificateUnlockPopup : Popup
         InputController.Instance.EnableInput();
         AudioManager.Instance.PlayClip(soundclip, 0, SoundType.sfx);
         // Again where another popup lay over it.
-        CallRepeatedly(Close, 5, 5);
+        CallRepeatedly(CloseInvoke, 5, 5);
     }
 
-    private void onCloseButtonClick() => Press(Close, 0.2f);
+    private void onCloseButtonClick() => Press(CloseInvoke, 0.2f);
 }

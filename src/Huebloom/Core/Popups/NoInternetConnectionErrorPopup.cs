@@ -3,5 +3,5 @@ namespace Huebloom;
 /// <summary>Says that what was touched needs the internet, and that there is none now.</summary>
 public sealed class NoInternetConnectionErrorPopup : Popup
 {
-    private void OnClose() => Press(Close);
+    private void OnClose() => Press(CloseInvoke);
 }

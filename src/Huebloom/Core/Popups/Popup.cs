@@ -16,7 +16,7 @@ public abstract class Popup : Component
     }
 
     /// <summary>Also while input is locked.</summary>
-    protected void Close()
+    protected void CloseInvoke()
     {
         if (StackManager.Instance.PeekScreen() == Node) StackManager.Instance.OnBackButtonPressed(true);
     }

@@ -5,5 +5,5 @@ public sealed class QuitGamePopup : Popup
 {
     private void onYesButtonClick() => Press(static () => World.Quit = true);
 
-    private void onNoButtonClick() => Press(Close);
+    private void onNoButtonClick() => Press(CloseInvoke);
 }

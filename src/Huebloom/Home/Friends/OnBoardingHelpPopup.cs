@@ -34,7 +34,7 @@ public sealed partial class OnBoardingHelpPopup : Popup
         SelectLangugaeFromSystemLangaugeController.Present?.isAppLaunchHelpShow = false;
         SetTextAndFont(LocaleManager.Instance.currentLocale);
         // Whoever only looks on, as a child alone would, comes home in the end; whoever turns a page wants to read.
-        CallLater(Close, IsSecondPageAvailable ? 9 : 10);
+        CallLater(CloseInvoke, IsSecondPageAvailable ? 9 : 10);
         AnimatePipkinDabbetFunction();
         if (!KeyboardNavigationController.isKeyBoardNavigation) InputController.Instance.DisableInputForDelay(3);
     }
@@ -85,17 +85,17 @@ public sealed partial class OnBoardingHelpPopup : Popup
     private void onNextButtonClick() => Press(() =>
     {
         EndWelcome();
-        if (IsLastPage) Close();
+        if (IsLastPage) CloseInvoke();
         else OpenPage(currentPageCount + 1);
     });
 
     private void onPreviousButtonclick() => Press(() => OpenPage(currentPageCount - 1));
 
-    private void closeButton() => Press(Close, 0.3f + SecondsToSeeButton);
+    private void closeButton() => Press(CloseInvoke, 0.3f + SecondsToSeeButton);
 
     private void OpenPage(int number)
     {
-        CancelCall(nameof(Close));
+        CancelCall(nameof(CloseInvoke));
         InputController.Instance.LockFor(0.8f);
         ShowPage(number);
         if (number == 0) AnimatePipkinDabbetFunction();

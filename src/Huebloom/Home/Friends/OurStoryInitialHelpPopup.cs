@@ -26,11 +26,11 @@ public sealed class OurStoryInitialHelpPopup : Popup, IEachFrame
         MainScreen.Present?.CallingCharcterAnimation();
     }
 
-    private void onCloseClick() => Press(Close, 0);
+    private void onCloseClick() => Press(CloseInvoke, 0);
 
     private void onButtonClick() => Press(() =>
     {
-        Close();
+        CloseInvoke();
         MainScreen.Present?.UpdateResolution();
     });
 }
