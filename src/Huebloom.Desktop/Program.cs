@@ -15,6 +15,7 @@ if (!options.Gallery && !OneGame.TryHold(options.DataFolder, out hold))
 }
 using var held = hold;
 
+Memory.GiveBackPictures();
 SDL_SetAppMetadata("Huebloom", null, "huebloom");
 // A finger or a pen is told once, not again as a mouse.
 SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");

@@ -161,7 +161,7 @@ public sealed class Tween
         while (time >= Seconds * (pass + 1) - Clock.Patience)
         {
             pass++;
-            if (pass == loops)
+            if (loops >= 0 && pass >= loops)
             {
                 Ended = true;
                 apply(yoyo && loops % 2 == 0 ? 0 : ease.At(1));

@@ -63,6 +63,9 @@ public sealed class TweenTests : IDisposable
         Swing();
         play.World.Tweens.Stop(node, complete: true);
         Assert.Equal((2, 1f), (swings, node.Turn));
+        var never = node.MoveYTo(5, 0.1f).Loop(0);
+        play.Play(0.2);
+        Assert.True(never.Ended);
         var last = gone.MoveXTo(5, 1).WhenDone(() => swings = 0);
         gone.Destroy();
         last.Stop(complete: true);
