@@ -43,12 +43,10 @@ internal sealed unsafe partial class PlainPaper : Paper
         draw(recorder.BeginRecording(sheet));
         IntPtr frame = EndRecording(recorder.Handle);
         unpainted.Reset(strips.Length);
-        foreach (var strip in strips)
-        {
-            strip.Frame = frame;
-            if (strip != strips[0]) ThreadPool.UnsafeQueueUserWorkItem(strip, preferLocal: false);
-        }
-        strips[0].Execute();
+        foreach (var strip in strips) strip.Begin(frame);
+        for (int i = 1; i < strips.Length; i++) ThreadPool.UnsafeQueueUserWorkItem(strips[i], preferLocal: false);
+        // The other cores may have new pictures to paint first: what they have not begun is done here.
+        foreach (var strip in strips) strip.Execute();
         unpainted.Wait();
         Release(frame);
         SDL_UpdateWindowSurface(window);
@@ -77,6 +75,8 @@ internal sealed unsafe partial class PlainPaper : Paper
         private readonly SKSurface surface;
         private readonly SKCanvas canvas;
         private readonly CountdownEvent unpainted;
+        private IntPtr frame;
+        private int isFree;
 
         public Strip(SDL_Surface* pixels, int top, int bottom, CountdownEvent unpainted)
         {
@@ -87,11 +87,17 @@ internal sealed unsafe partial class PlainPaper : Paper
             canvas.Translate(0, -top);
         }
 
-        public IntPtr Frame { get; set; }
+        public void Begin(IntPtr picture)
+        {
+            frame = picture;
+            Volatile.Write(ref isFree, 1);
+        }
 
+        /// <summary>Paints the strip, unless another core is at it or has done it.</summary>
         public void Execute()
         {
-            DrawPicture(canvas.Handle, Frame, null, 0);
+            if (Interlocked.Exchange(ref isFree, 0) == 0) return;
+            DrawPicture(canvas.Handle, frame, null, 0);
             unpainted.Signal();
         }
 
