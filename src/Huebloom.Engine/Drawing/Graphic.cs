@@ -27,6 +27,15 @@ public abstract class Graphic : Component
     /// <summary>Where frames are seen, other threads begin to paint what this needs to appear at once.</summary>
     public virtual void Prepare() { }
 
+    /// <summary>The same for all that will be seen when a hidden object is shown.</summary>
+    public static void Prepare(Node hidden)
+    {
+        foreach (var component in hidden.Components) (component as Graphic)?.Prepare();
+        foreach (var child in hidden.Children)
+            if (child.Active)
+                Prepare(child);
+    }
+
     /// <summary>Paints the picture of this moment and changes nothing that is played. <paramref name="alpha"/> is that of the object and its parents.</summary>
     protected internal abstract void Draw(SKCanvas canvas, Vector2 size, float alpha);
 

@@ -58,6 +58,8 @@ public sealed class Picture
     /// </summary>
     public void Draw(SKCanvas canvas, SKRect into, SKPaint? paint = null, bool atRest = false)
     {
+        // Nobody waits for what is still beyond the window's edge.
+        if (Shelf.IsComing && canvas.QuickReject(into)) return;
         float x = into.Width / Width, y = into.Height / Height;
         if (Raster(canvas, Stretch(into.Width, into.Height), atRest) is not { } raster) return;
         var area = raster.Area;

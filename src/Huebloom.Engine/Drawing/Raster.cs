@@ -8,6 +8,9 @@ internal sealed class Raster : IDisposable
     /// <summary>No image is larger than this to one side; on huge screens a background is drawn a little larger than painted.</summary>
     private const float MostPixels = 2800;
 
+    /// <summary>Several cores share the work on a large picture, each at least this much.</summary>
+    private const int PixelsOfBand = 200_000;
+
     private bool isOnCard;
 
     private Raster(SKImage image, SKRect area, float scale) => (Image, Area, Scale) = (image, area, scale);
@@ -34,10 +37,21 @@ internal sealed class Raster : IDisposable
         var (left, right, wide) = Fit(inked.Left, inked.Right, width, scale);
         var (top, bottom, high) = Fit(inked.Top, inked.Bottom, height, scale);
         using var surface = SKSurface.Create(new SKImageInfo(wide, high));
-        surface.Canvas.Scale(wide / (right - left), high / (bottom - top));
-        surface.Canvas.Translate(-left, -top);
-        paint(surface.Canvas);
+        using var pixels = surface.PeekPixels();
+        int bands = Math.Clamp(wide * high / PixelsOfBand, 1, Environment.ProcessorCount);
+        if (bands == 1) PaintBand(0);
+        else Parallel.For(0, bands, PaintBand);
         return new Raster(surface.Snapshot(), new SKRect(left, top, right, bottom), asked);
+
+        void PaintBand(int number)
+        {
+            int from = high * number / bands, to = high * (number + 1) / bands;
+            using var band = SKSurface.Create(pixels.Info.WithSize(wide, to - from), pixels.GetPixels(0, from), pixels.RowBytes);
+            band.Canvas.Translate(0, -from);
+            band.Canvas.Scale(wide / (right - left), high / (bottom - top));
+            band.Canvas.Translate(-left, -top);
+            paint(band.Canvas);
+        }
     }
 
     /// <summary>Moves the image to the graphics card that a canvas paints with, if any; two copies would take twice the memory.</summary>

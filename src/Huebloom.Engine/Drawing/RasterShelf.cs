@@ -17,6 +17,9 @@ internal sealed class RasterShelf(Picture picture, PictureStore store)
 
     public long Bytes { get; private set; }
 
+    /// <summary>The first image is being painted on another thread.</summary>
+    public bool IsComing => images.Count == 0 && coming is { IsCompleted: false };
+
     /// <summary>Begins to paint on another thread, unless there is an image already.</summary>
     public void Begin(float scale)
     {

@@ -8,7 +8,7 @@ namespace Huebloom.Engine;
 
 /// <summary>
 /// The typefaces of the game, from a folder with the table fonts.tsv: finds one for every letter.
-/// Each is opened when a text first needs it. What the folder lacks is taken from the system.
+/// Each is opened when a text first needs it, or ahead. What the folder lacks is taken from the system.
 /// </summary>
 public sealed class FontSet(string folder)
 {
@@ -28,6 +28,13 @@ public sealed class FontSet(string folder)
     public string Missing(string text) =>
         string.Concat(text.EnumerateRunes().Distinct().Where(letter =>
             Rune.GetUnicodeCategory(letter) is not (UnicodeCategory.Control or UnicodeCategory.Format) && Own(letter.Value, ScriptOf(letter.Value), null, false) == null));
+
+    /// <summary>Another thread opens all bold typefaces, before a screen that speaks in every language: the large ones take a while.</summary>
+    public void Prepare()
+    {
+        families ??= ReadTable();
+        Task.Run(() => families.ForEach(family => family.Face(bold: true)));
+    }
 
     internal FontFace? Find(int letter, uint script, string? preferred, bool bold)
     {
@@ -83,23 +90,16 @@ public sealed class FontSet(string folder)
 internal sealed class FontFamily(string folder, string[] row, float size)
 {
     private readonly uint[] scripts = Array.ConvertAll(row[4].Split(' '), name => (uint)Script.Parse(name));
-    private readonly FontFace?[] faces = new FontFace?[2];
-    private readonly bool[] opened = new bool[2];
+    private readonly Lazy<FontFace?> normal = new(() => Open(folder, row[2], size, thicken: false));
+    private readonly Lazy<FontFace?> bold = new(() => row[3] == "-" ? Open(folder, row[2], size, thicken: true) : Open(folder, row[3], size, thicken: false));
 
     public string Name => row[0];
 
     public bool Writes(uint script) => scripts.Contains(script);
 
-    public FontFace? Face(bool bold)
-    {
-        int weight = bold ? 1 : 0;
-        if (opened[weight]) return faces[weight];
-        opened[weight] = true;
-        bool thicken = bold && row[3] == "-";
-        return faces[weight] = Open(thicken ? row[2] : row[2 + weight], thicken);
-    }
+    public FontFace? Face(bool bold) => (bold ? this.bold : normal).Value;
 
-    private FontFace? Open(string name, bool thicken)
+    private static FontFace? Open(string folder, string name, float size, bool thicken)
     {
         string file = Path.Combine(folder, name + ".ttf");
         if (!File.Exists(file) || SKTypeface.FromFile(file) is not { } typeface) return null;

@@ -21,13 +21,9 @@ public sealed class LoadingScreenLoadAssets : Component
     /// <summary>The home screen takes the place of the opening.</summary>
     public void Show() => main?.SetParent(null);
 
-    // Other threads paint what will be seen first. The opening itself has been painted by then.
+    // The opening itself has been painted by then.
     private void Prepare()
     {
-        if (main == null) return;
-        foreach (var graphic in Seen(main)) graphic.Prepare();
+        if (main != null) Graphic.Prepare(main);
     }
-
-    private static IEnumerable<Graphic> Seen(Node node) =>
-        node.Active ? node.Components.OfType<Graphic>().Concat(node.Children.SelectMany(Seen)) : [];
 }

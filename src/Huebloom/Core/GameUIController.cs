@@ -21,6 +21,7 @@ public sealed partial class GameUIController : Singleton<GameUIController>
     [Part("MainScreen")] public Node MainMenu = null!;
     [Part("GamePlayBg")] public Node GamePlayBG = null!;
     [Part("GamePlayBg_Revamp")] public Node GamePlayNewBG = null!;
+    [Part("GamePlayLandscape/Scenery")] private Node Landscape = null!;
 
     /// <summary>"colorPop" or "shapePop": which balloons the pop game brings.</summary>
     public string popModeName { get; set; } = "";
@@ -71,8 +72,20 @@ public sealed partial class GameUIController : Singleton<GameUIController>
 
     public void DisableLion() => GamePlay_Lion.Instance?.Node.Active = false;
 
-    /// <summary>Hides the change between a game and the home menu behind Pipkin's loading screen.</summary>
-    public void ShowLeaves() => MainScreen_Pipkin.Instance.OnLoadingScreen();
+    /// <summary>Hides the change between a game and the home menu behind Pipkin's loading screen. What comes next is painted as soon as the leaves are closed.</summary>
+    public void ShowLeaves(params Node[] next)
+    {
+        MainScreen_Pipkin.Instance.OnLoadingScreen();
+        CallLater(() => Array.ForEach(next, Graphic.Prepare), 0.5f, nameof(ShowLeaves));
+    }
+
+    /// <summary>What stands behind a game, those in front last.</summary>
+    public Node[] BehindGame(GameBackground background) => background switch
+    {
+        GameBackground.Meadow => [GamePlayBG, Landscape],
+        GameBackground.Clouds => [GamePlayNewBG, Landscape],
+        _ => [],
+    };
 
     public void UpdateMainMenuSafeAreaAlpha(float alpha, bool lionActive)
     {

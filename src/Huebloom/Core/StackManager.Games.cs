@@ -27,7 +27,7 @@ public sealed partial class StackManager
     private void CloseGame(Node game)
     {
         closingMode = game;
-        GameUIController.Instance.ShowLeaves();
+        GameUIController.Instance.ShowLeaves(GameUIController.Instance.MainMenu);
         Lock(1.2f);
         AudioManager.Instance.ForgetDelayedClips();
         GamePlayCloseHandling.GamePlayCloseFunCalling(game.Name);

@@ -51,7 +51,7 @@ public sealed partial class MainScreen
     private IEnumerator<Wait> Launch(HomeGame game)
     {
         var ui = GameUIController.Instance;
-        ui.ShowLeaves();
+        ui.ShowLeaves(ui.BehindGame(game.Background));
         yield return SecondsUntilOpen;
         ui.isCarMode = false;
         game.Prepare?.Invoke(ui);

@@ -11,7 +11,11 @@ public sealed partial class MainScreen
 
     private void OnWhyItsFreeButtonPressed() => PressAtHome(0.65f, UpdateResolution);
 
-    private void OnMoreLanguageBtnPointerDown() => Press(0.65f, () => OpenGate(ScreenToOpen.SelectLangugage));
+    private void OnMoreLanguageBtnPointerDown() => Press(0.65f, () =>
+    {
+        World.Fonts.Prepare();
+        OpenGate(ScreenToOpen.SelectLangugage);
+    });
 
     private void OnWorksheetButtonClick() => Press(0.35f, () => OpenGate(ScreenToOpen.worksheet));
 
