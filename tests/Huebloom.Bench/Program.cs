@@ -41,12 +41,12 @@ void MeasureScreens(IEnumerable<string> screens)
     SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO);
     using var window = GameWindow.TryOpen("Huebloom", 1280, 720) ?? throw new InvalidOperationException($"No window: {SDL_GetError()}");
     SDL_GL_SetSwapInterval(0);
-    Console.WriteLine($"{"at rest, 1280 x 720",-28}{"pictures",9}{"frame ms",10}{"playing",9}{"bare loop",11}{"times",7}{"bytes",8}");
+    Console.WriteLine($"{"at rest, 1280 x 720",-28}{"pictures",9}{"opening ms",12}{"frame ms",10}{"playing",9}{"bare loop",11}{"times",7}{"bytes",8}");
     foreach (string screen in screens)
     {
-        using var player = Open(screen);
-        var cost = ScreenCost.Measure(player, window);
-        Console.WriteLine($"{screen,-28}{cost.Pictures,9}{cost.Frame,10:0.00}{cost.Play,9:0.000}{cost.Bare,11:0.00}{cost.Frame / cost.Bare,7:0.00}{cost.Bytes,8}");
+        using var player = Open("MainScreen");
+        var cost = ScreenCost.Measure(player, window, screen);
+        Console.WriteLine($"{screen,-28}{cost.Pictures,9}{cost.Opening,12:0.0}{cost.Frame,10:0.00}{cost.Play,9:0.000}{cost.Bare,11:0.00}{cost.Frame / cost.Bare,7:0.00}{cost.Bytes,8}");
     }
 }
 

@@ -7,13 +7,17 @@ using static SDL.SDL3;
 
 namespace Huebloom.Bench;
 
-/// <summary>What a frame of one screen costs at rest, beside a bare loop that paints the same images in the same places.</summary>
-internal sealed record ScreenCost(int Pictures, double Frame, double Play, double Bare, long Bytes)
+/// <summary>
+/// What one screen costs: its longest frame while it opens over the home screen, and its frames at rest, beside a bare loop that paints
+/// the same images in the same places.
+/// </summary>
+internal sealed record ScreenCost(int Pictures, double Opening, double Frame, double Play, double Bare, long Bytes)
 {
-    private const double Settle = 6;
+    private const int Settle = 360;
     private const int Frames = 240;
+    private static readonly TimeSpan Pace = TimeSpan.FromSeconds(1 / 60.0);
 
-    public static unsafe ScreenCost Measure(Player player, GameWindow window)
+    public static unsafe ScreenCost Measure(Player player, GameWindow window, string screen)
     {
         var world = player.World;
         Action<SKCanvas> draw = world.Draw;
@@ -28,13 +32,32 @@ internal sealed record ScreenCost(int Pictures, double Frame, double Play, doubl
             window.Paint(what);
             if (finish != null) finish();
         }
+        // As the way to the list of languages does.
+        world.Fonts.Prepare();
+        Longest(Settle, Whole);
+        StackManager.Instance.CallLater(() => StackManager.Instance.SpawnUIScreen(screen), 0);
         // Until every picture is kept in the size in which it is shown; what moves is painted otherwise than what rests.
-        for (int frame = 0; frame < Settle * 60; frame++) Whole();
+        double opening = Longest(Settle, Whole);
         using var recorder = new SKPictureRecorder();
         world.Draw(recorder.BeginRecording(SKRect.Create(window.Width, window.Height)));
         using var images = recorder.EndRecording();
         double[] costs = Milliseconds(Whole, world.Step, () => Paint(canvas => canvas.DrawPicture(images)));
-        return new ScreenCost(world.Scene.Count, costs[0], costs[1], costs[2], BytesOf(Whole));
+        return new ScreenCost(world.Scene.Count, opening, costs[0], costs[1], costs[2], BytesOf(Whole));
+    }
+
+    /// <summary>At the pace at which a player sees them: meanwhile other threads paint what comes next.</summary>
+    private static double Longest(int frames, Action turn)
+    {
+        double longest = 0;
+        for (int frame = 0; frame < frames; frame++)
+        {
+            long begin = Stopwatch.GetTimestamp();
+            turn();
+            var took = Stopwatch.GetElapsedTime(begin);
+            longest = Math.Max(longest, took.TotalMilliseconds);
+            if (took < Pace) Thread.Sleep(Pace - took);
+        }
+        return longest;
     }
 
     /// <summary>Of the middle frame of many: now and then something begins, such as a wave of Pipkin's paw, and takes some.</summary>

@@ -23,7 +23,14 @@ public sealed partial class Scene
     public SKColor Background { get; set; } = SKColors.Black;
 
     /// <summary>How many pictures, texts and puppets the frame holds.</summary>
-    public int Count => shown.Count;
+    public int Count
+    {
+        get
+        {
+            if (Changed) List();
+            return shown.Count;
+        }
+    }
 
     /// <summary>The shapes of all objects that are shown, those in front last.</summary>
     internal List<Shape> Shapes

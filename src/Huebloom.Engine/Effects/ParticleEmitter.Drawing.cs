@@ -10,6 +10,11 @@ public sealed partial class ParticleEmitter
     private readonly Tint tint = new();
     private Stamp[] stamps = [];
 
+    public override void Prepare()
+    {
+        foreach (var picture in kinds ?? []) picture.Prepare(new Vector2(picture.Width, picture.Height) * (Piece.Y / Math.Max(picture.Width, picture.Height)));
+    }
+
     protected internal override void Draw(SKCanvas canvas, Vector2 size, float alpha)
     {
         if (count == 0) return;

@@ -16,8 +16,8 @@ public static class XmlLines
     public static XElement? Read(string text, string name, Action<string> report)
     {
         string[] lines = text.Split('\n');
-        int first = Array.FindIndex(lines, line => Regex.IsMatch(line, @"^\s*<+\w")) + 1;
         var (root, fault) = Parse(lines);
+        int first = fault == null ? 0 : Array.FindIndex(lines, line => Regex.IsMatch(line, @"^\s*<+\w")) + 1;
         for (int faults = 0; fault != null; faults++)
         {
             report($"{name}, line {fault.LineNumber}: {fault.Message}");

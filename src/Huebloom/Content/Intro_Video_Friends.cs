@@ -38,6 +38,7 @@ public sealed class Intro_Video_Friends : Component
     {
         Node.Active = true;
         audioSource.Play();
+        Graphic.Prepare(Friends);
         yield return 0.1f;
         Friends.Active = true;
     }

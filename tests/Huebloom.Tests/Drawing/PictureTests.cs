@@ -1,3 +1,4 @@
+using System.Xml.Linq;
 using Huebloom.Engine;
 using SkiaSharp;
 
@@ -131,6 +132,25 @@ public sealed class PictureTests : IDisposable
         Draw("ui/board", $"<rect width='20' height='20' fill='{Red}'/><rect x='4' y='4' width='12' height='12' fill='{Blue}'/>", "viewBox='0 0 20 20' data-slice='5 5 5 5'");
         Show(() => Pictures.Get("ui/board")!.DrawSliced(canvas, SKRect.Create(200, 100)));
         Assert.Equal([Red, Blue, Blue, Red], [Seen(2, 50), Seen(6, 50), Seen(193, 93), Seen(198, 50)]);
+    }
+
+    [Fact]
+    public void A_large_picture_that_several_cores_paint_has_no_seam()
+    {
+        const int Side = 1200;
+        string wheel = $"<g opacity='.8'><circle cx='10' cy='10' r='9' fill='{Red}'/><path d='M0 3L20 17' stroke='{Blue}' stroke-width='3'/></g>";
+        Draw("ui/wheel", wheel);
+        using SKBitmap shared = new(Side, Side), alone = new(Side, Side);
+        shared.Erase(SKColors.White);
+        alone.Erase(SKColors.White);
+        using (var several = new SKCanvas(shared)) Pictures.Get("ui/wheel")!.Draw(several, SKRect.Create(Side, Side), atRest: true);
+        using (var one = new SKCanvas(alone))
+        {
+            one.Scale(Side / 20);
+            one.DrawPicture(SvgReader.Record(XElement.Parse(wheel)));
+        }
+        // Soft edges come out a shade darker or lighter.
+        Assert.InRange(alone.Bytes.Zip(shared.Bytes, (one, other) => Math.Abs(one - other)).Max(), 0, 60);
     }
 
     [Fact]
