@@ -7,6 +7,9 @@ namespace Huebloom.Engine;
 /// <summary>A picture as the game shows it: found by its path, measured in units of the layout, crisp at every size.</summary>
 public sealed class Picture
 {
+    /// <summary>Part of its size at rest up to which a picture may still be missing.</summary>
+    private const float Tiny = 0.2f;
+
     private static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear);
 
     private readonly PictureStore store;
@@ -176,7 +179,10 @@ public sealed class Picture
     {
         var m = canvas.TotalMatrix;
         float scale = stretch * MathF.Sqrt(MathF.Abs(m.ScaleX * m.ScaleY - m.SkewX * m.SkewY));
-        var raster = scale > 0 ? Shelf.For(scale, stretch * store.Scale, atRest) : null;
+        float whole = stretch * store.Scale;
+        // What appears by growing is not missed while it is tiny.
+        if (scale <= 0 || Shelf.IsComing && scale < whole * Tiny) return null;
+        var raster = Shelf.For(scale, whole, atRest);
         raster?.GoTo(canvas);
         return raster;
     }
