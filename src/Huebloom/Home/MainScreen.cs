@@ -82,7 +82,11 @@ public sealed partial class MainScreen : Singleton<MainScreen>
         if (screen == "MainScreen") HideLanguageHintSoon();
     }
 
-    private void OnUserChange(string profileName, bool DoPlaySound) => CheckMainScreenBtnOnOFF();
+    private void OnUserChange(string profileName, bool DoPlaySound)
+    {
+        UserChangebtnMainScreen.Refresh();
+        CheckMainScreenBtnOnOFF();
+    }
 
     private void OnEditUserDetails(string newUserName, string OldUserName) => CheckUserBtnOnOff();
 

@@ -21,7 +21,7 @@ public sealed class UserChangebtnMainScreen : Component, IEachFrame
     /// <summary>The list is open.</summary>
     public bool IsBlackBgON => Img_BlackBG.Active;
 
-    /// <summary>Children were added, renamed or deleted: shows the badge if there is a choice, with the names as they are now.</summary>
+    /// <summary>Another child plays, or children were added, renamed or deleted: shows the badge if there is a choice, with the names as they are now.</summary>
     public static void Refresh()
     {
         MainScreen.Present?.CheckUserBtnOnOff();
@@ -54,7 +54,6 @@ public sealed class UserChangebtnMainScreen : Component, IEachFrame
     {
         GameUIController.Instance.OnSuccessUserChange();
         UserContainEdit.LetPlay(NewUser, isFromStart: false);
-        LoadUserName();
     }
 
     public void OnWrongPassword() => DropDownBtn.Value = 0;

@@ -142,6 +142,11 @@ public sealed class ProfileScreenTests : IDisposable
         Add("Anna");
         Store.SetPrefsValue("isMusicEnabled", "1");
         Add("Ben");
+        Tap("Child 1/Toggle");
+        Tap("AddUpdateUserDetail/Background/Btn-Close");
+        Assert.Equal("Child 1", Player.Find("UserNameLogo/Label")!.Get<Label>()!.Text);
+        Tap("SettingScreen/Content/AddUser");
+        Tap("Ben/Toggle");
         Tap("AddUpdateUserDetail/Background/Btn-Close");
         Tap("SettingScreen/Content/Btn-Close");
         Assert.Equal("Ben, Child 1, Anna", OpenBadge());
