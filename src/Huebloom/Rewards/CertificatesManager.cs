@@ -30,6 +30,7 @@ public sealed class CertificatesManager : Component, IAppEvents
     {
         World.Keys.Set(LastEarned, -1);
         Hear(UserContainEdit.OnChangeUser, OnChangeUser);
+        Hear(UpdateUser.OnEditUserDetails, OnEditUserDetails);
     }
 
     // Home points at a new certificate only in the run in which it was earned.
@@ -64,6 +65,11 @@ public sealed class CertificatesManager : Component, IAppEvents
         if (name == earnedBy) return;
         World.Keys.Set(DueInPlay, 0);
         World.Keys.Set(DueAtHome, 0);
+    }
+
+    private void OnEditUserDetails(string newName, string oldName)
+    {
+        if (earnedBy == oldName) earnedBy = newName;
     }
 
     private static XElement? Record(int certificate) =>

@@ -52,7 +52,8 @@ public class CertificateCountTests
         var keys = World.Current.Keys;
         UserDataManager.Instance.CreateNewUserXML("Anna");
         Finish(6, 10);
-        UserContainEdit.LetPlay("Anna", isFromStart: true);
+        UpdateUser.OnEditUserDetails.Raise("Anne", "Anna");
+        UserContainEdit.LetPlay("Anne", isFromStart: true);
         Assert.Equal((1, 1), (keys.GetInt("isCertificateUnlockPopupShow"), keys.GetInt("isCertificateUnlockMaskPopupShow")));
         UserContainEdit.LetPlay("Child 1", isFromStart: false);
         Assert.Equal((0, 0), (keys.GetInt("isCertificateUnlockPopupShow"), keys.GetInt("isCertificateUnlockMaskPopupShow")));
