@@ -44,6 +44,9 @@ public sealed class Animator : Component, IAnimated, IFromTemplate
         }
     }
 
+    /// <summary>Finds the methods that the motions call, so that a missing one is told when the screen opens.</summary>
+    internal void Resolve() => motions.ForEach(static motion => motion.Resolve());
+
     public bool Has(string motion) => Find(motion) != null;
 
     /// <summary>Plays a motion from its start, or from a part of its time (0..1), whatever plays now.</summary>

@@ -10,6 +10,11 @@ internal sealed class FittedMotion(Animator animator, Motion motion)
 
     public Motion Motion { get; } = motion;
 
+    public void Resolve()
+    {
+        foreach (var (_, handler) in calls) handler.Resolve();
+    }
+
     /// <summary>Puts every part into its pose at a moment.</summary>
     public void Show(double time)
     {
