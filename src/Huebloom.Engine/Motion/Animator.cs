@@ -44,8 +44,8 @@ public sealed class Animator : Component, IAnimated, IFromTemplate
         }
     }
 
-    /// <summary>Finds the methods that the motions call, so that a missing one is told when the screen opens.</summary>
-    internal void Resolve() => motions.ForEach(static motion => motion.Resolve());
+    // A missing method is told when the screen opens, not when a motion first calls it.
+    internal override void OnBound() => motions.ForEach(static motion => motion.Resolve());
 
     public bool Has(string motion) => Find(motion) != null;
 

@@ -49,6 +49,9 @@ public abstract class Component
     internal bool Started { get; set; }
     internal bool Removed { get; set; }
 
+    /// <summary>All objects of its template are there, and its parts have been found. Comes also to what is still hidden.</summary>
+    internal virtual void OnBound() { }
+
     protected internal virtual void OnCreate() { }
 
     protected internal virtual void OnEnable() { }

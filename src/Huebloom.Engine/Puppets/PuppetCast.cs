@@ -15,7 +15,7 @@ public sealed class PuppetCast
         this.world = world;
         ClipLength = name => world.Clips.For("", name).Length;
         foreach (string path in world.Content.Below("moves", ".xml")) Moves.Add(world.Content.Find(path, ".xml")!);
-        foreach (string path in world.Content.Below("moves", ".tsv").Where(path => path != "moves/cast")) Animations.Add(world.Content.Find(path, ".tsv")!);
+        foreach (string path in world.Content.Below("moves", ".tsv")) Animations.Add(world.Content.Find(path, ".tsv")!);
     }
 
     public static PuppetCast Current => shared.Value;

@@ -71,6 +71,7 @@ public sealed class World : IDisposable
             Selection.HandleKeys();
             Steps.StartNew();
             Steps.EachFrame();
+            // What was made just now starts before it moves.
             Steps.StartNew();
             Steps.Animate(seconds);
             Tweens.Step(seconds);

@@ -3,10 +3,10 @@ using Huebloom.Engine;
 
 namespace Huebloom;
 
-/// <summary>Who plays which animation in the game, for those who want to look at it: content/moves/cast.tsv. The first line that fits holds.</summary>
+/// <summary>Who plays which animation in the game, for those who want to look at it: content/resources/DataFiles/Cast.tsv. The first line that fits holds.</summary>
 public static class Casting
 {
-    private static readonly Shared<List<string[]>> rows = new(() => World.Current.Content.Find("moves/cast", ".tsv") is { } table
+    private static readonly Shared<List<string[]>> rows = new(() => World.Current.Content.Find("resources/DataFiles/Cast", ".tsv") is { } table
         ? File.ReadLines(table).Skip(1).Select(line => line.Split('\t')).Where(cells => cells.Length == 3).ToList() : []);
 
     /// <summary>Names of characters, or paths of toys.</summary>

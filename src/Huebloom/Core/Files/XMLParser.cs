@@ -18,13 +18,12 @@ public static class XMLParser
         return Parse(isEncrypted ? DataEncryptor.Decrypt(text) : text, path);
     }
 
-    /// <summary>Document types and outside entities are refused: nothing in a file may reach for another one.</summary>
+    /// <summary>The whole document, or none.</summary>
     public static XDocument? Parse(string text, string file)
     {
         try
         {
-            var settings = new XmlReaderSettings { DtdProcessing = DtdProcessing.Prohibit, XmlResolver = null, IgnoreWhitespace = true };
-            using var reader = XmlReader.Create(new StringReader(text), settings);
+            using var reader = XmlReader.Create(new StringReader(text), XmlLines.Plain);
             return XDocument.Load(reader);
         }
         catch (XmlException problem)
