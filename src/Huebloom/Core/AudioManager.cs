@@ -52,23 +52,27 @@ public sealed class AudioManager : Singleton<AudioManager>
         OnSoundStatusChangedEvent?.Invoke(Status);
     }
 
-    public void PlayButtonClickSound() => PlayNow(buttonClickSound, SoundType.music);
+    public void PlayButtonClickSound() => PlayClip(buttonClickSound, 0, SoundType.music);
 
-    public void PlayGameplayClickSound() => PlayNow(gamePlayClickSound, SoundType.music);
+    public void PlayGameplayClickSound() => PlayClip(gamePlayClickSound, 0, SoundType.music);
 
     /// <summary>
     /// Plays a clip on top of what its source plays, after a delay. The switch counts at the call:
-    /// a sound that is on its way comes even if sound is switched off meanwhile.
+    /// a sound that is on its way comes even if sound is switched off meanwhile. Words wait for their turn; see <see cref="Narrator"/>.
     /// </summary>
     public void PlayClip(Clip? CurrentClip, float Delay, SoundType soundtype)
     {
         if (CurrentClip == null || !SoundStatus) return;
-        if (Delay <= 0) Source(soundtype).PlayOneShot(CurrentClip);
-        else CallLater(() => Source(soundtype).PlayOneShot(CurrentClip), Delay, nameof(PlayClip));
+        if (Delay <= 0) PlayNow(CurrentClip, soundtype);
+        else CallLater(() => PlayNow(CurrentClip, soundtype), Delay, nameof(PlayClip));
     }
 
-    /// <summary>What a game was about to say is not said any more when the child has left it.</summary>
-    internal void ForgetDelayedClips() => CancelCall(nameof(PlayClip));
+    /// <summary>What a game says or was about to say is not heard any more when the child has left it.</summary>
+    internal void ForgetDelayedClips()
+    {
+        CancelCall(nameof(PlayClip));
+        Narrator.Instance.Hush();
+    }
 
     public bool IsAudioSoundPlaying() => audioSource.IsPlaying;
 
@@ -94,13 +98,14 @@ public sealed class AudioManager : Singleton<AudioManager>
     public static bool IsNewIndianLanguageRegioWise() =>
         ConstantData.GetCurrentLocal is "BHO" or "TA" or "TE" or "KN" or "BN" or "PA" or "MR" or "NE" or "AR" or "ML" or "GU" or "FA" or "HI";
 
-    private void PlayNow(Clip? clip, SoundType type) => PlayClip(clip, 0, type);
-
-    private AudioSource Source(SoundType type) => type switch
+    private void PlayNow(Clip clip, SoundType type)
     {
-        SoundType.sfx => _SFX,
-        SoundType.motivational => _Motivational,
-        SoundType.vocal => _Vocals,
-        _ => audioSource,
-    };
+        switch (type)
+        {
+            case SoundType.vocal: Narrator.Name(clip); break;
+            case SoundType.motivational: Narrator.Praise(clip); break;
+            case SoundType.sfx: _SFX.PlayOneShot(clip); break;
+            default: audioSource.PlayOneShot(clip); break;
+        }
+    }
 }

@@ -16,6 +16,6 @@ public sealed class GamePlaySounds : Singleton<GamePlaySounds>
     {
         string word = lstCorrectMotivations[correctMotivationIndex];
         correctMotivationIndex.Value = (correctMotivationIndex + 1) % lstCorrectMotivations.Count;
-        AudioManager.Instance.PlayClip(AssetDeliveryGoogleController.LoadAudioFromAssetBundle(word), 0, SoundType.vocal);
+        Narrator.Praise(word);
     }
 }

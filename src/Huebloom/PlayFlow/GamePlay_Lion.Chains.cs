@@ -63,8 +63,6 @@ public sealed partial class GamePlay_Lion
         IdelCount = 0;
         Run(ShowingAlphabats(0));
         LionMotivationCount++;
-        if (AudioManager.Instance.IsAudioSoundPlaying()) return;
-        string line = LionMotivationCount % 2 == 1 ? "I believe in you" : "You Can Do It";
-        AudioManager.Instance.PlayClip(AssetDeliveryGoogleController.LoadAudioFromAssetBundle(line), 0, SoundType.motivational);
+        if (!AudioManager.Instance.IsAudioSoundPlaying()) Narrator.Praise(LionMotivationCount % 2 == 1 ? "I believe in you" : "You Can Do It");
     }
 }

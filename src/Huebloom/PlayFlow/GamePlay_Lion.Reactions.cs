@@ -122,7 +122,7 @@ public sealed partial class GamePlay_Lion
         Play("Dance_Reverse", State.Complete);
         yield return 0.6f;
         Play("Showing_Alphabets");
-        AudioManager.Instance.PlayClip(AssetDeliveryGoogleController.LoadAudioFromAssetBundle("Good Job"), 0, SoundType.motivational);
+        Narrator.Say("Good Job");
         yield return 1.85f;
         Play("Dance_Pose");
         yield return 0.33f;

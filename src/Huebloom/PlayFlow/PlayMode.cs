@@ -106,9 +106,6 @@ public abstract class PlayMode : Component, IPlayMode
         Node.Destroy();
     }
 
-    /// <summary>The narrator's clips are named as they are spoken.</summary>
-    protected static void Say(string words) => Play(AssetDeliveryGoogleController.LoadAudioFromAssetBundle(words), SoundType.vocal);
-
     protected static void Play(Clip? clip, SoundType type = SoundType.sfx, float after = 0) => AudioManager.Instance.PlayClip(clip, after, type);
 
     // Other screens may have left them in the sky.

@@ -12,8 +12,7 @@ public sealed class CertificateUnlockPopup : Popup
     public static Node? Open()
     {
         if (World.Keys.GetInt(CertificatesManager.DueInPlay) != 1 || StackManager.Instance.SpawnUIScreen("CertificateGetPopup") is not { } popup) return null;
-        if (ConstantData.GetCurrentLocal == "EN")
-            AudioManager.Instance.PlayClip(AssetDeliveryGoogleController.LoadAudioFromAssetBundle("Congratulation You got a certificate"), 0, SoundType.None);
+        if (ConstantData.GetCurrentLocal == "EN") Narrator.Say("Congratulation You got a certificate");
         return popup;
     }
 

@@ -186,7 +186,7 @@ public class MatchTheShapeTests
         player.Tap(place.Node.Centre);
         player.Tap(place.Node.Centre);
         Assert.Equal([place.Node.Name], Heard(player));
-        player.Play(1);
+        player.Play(1.5);
         player.Tap(toy.Node.Centre);
         Assert.Contains(toy.ShapeName, Heard(player));
         Drag(player, toy, PlaceOf(toy).Node.Centre);

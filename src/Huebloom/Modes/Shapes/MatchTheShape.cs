@@ -33,7 +33,7 @@ public sealed class MatchTheShape : MatchingGame
         for (int i = 0; i < shapes.Length; i++) Board.TopObj[i].Become(shapes[i]);
         Mix(shapes);
         yield return 0.7f;
-        if (IsGameLoadFirst) Say("Match the shapes");
+        if (IsGameLoadFirst) Narrator.Say("Match the shapes");
         else yield return 1;
         IsGameLoadFirst = false;
         if (GamePlay_Lion.Instance is { } lion) lion.Run(lion.ShowingAlphabats(0));

@@ -30,7 +30,6 @@ public abstract class MatchingGame : PlayMode, IDragBoard
     [Part(".")] private FingerDrag drag = null!;
     private Silhouette? near;
     private Node? HintHand;
-    private bool ShapeNamePlayed;
     private int matchCount, joy;
 
     protected MatchingBoard Board { get; private set; } = null!;
@@ -88,23 +87,13 @@ public abstract class MatchingGame : PlayMode, IDragBoard
     public Node? OnTouchStart(Node touched)
     {
         var toy = touched.Get<ShapeToy>();
-        SayName(toy?.ShapeName ?? touched.GetAbove<Silhouette>()?.Node.Name);
+        if ((toy?.ShapeName ?? touched.GetAbove<Silhouette>()?.Node.Name) is { } shapeName) Narrator.Name(shapeName);
         if (toy == null) return null;
         RestartHints();
         Play(ObjectPickSound);
         toy.Face.Show("Hint");
         return touched;
     }
-
-    private void SayName(string? shapeName)
-    {
-        if (shapeName == null || ShapeNamePlayed) return;
-        ShapeNamePlayed = true;
-        CallLater(setOnName, 0.78f);
-        Say(shapeName);
-    }
-
-    private void setOnName() => ShapeNamePlayed = false;
 
     public void OnDragObject(Node held)
     {
