@@ -18,7 +18,7 @@ need() {
     return 1
 }
 
-# build PROJECT WHERE: builds the project in this folder into bin/WHERE, unless nothing changed since the last time.
+# build PROJECT WHERE [FOLDER]: builds the project in this folder into bin/WHERE, unless nothing changed since the last time, also not in FOLDER.
 # Two at once wait for each other, where the system has a way to; what they start must not keep the lock.
 build() {
     mkdir -p bin
@@ -38,7 +38,7 @@ build_changed() {
     fi
     # These would be made by the build, and their folders would count as changed.
     for each in src/*/ "$project"/; do mkdir -p "$where" "${each}bin" "${each}obj"; done
-    [ -f "$where.built" ] && [ -z "$(changed_since "$where.built" "$project")" ] && return
+    [ -f "$where.built" ] && [ -z "$(changed_since "$where.built" "$project" "${@:3}")" ] && return
     touch "$where.started"
     tools/fonts/fetch >&2
     echo "Building Huebloom" >&2
@@ -50,5 +50,7 @@ build_changed() {
 }
 
 changed_since() {
-    find src "$2" global.json Directory.*.props \( -name bin -o -name obj \) -prune -o -newer "$1" -print | head -1
+    local built=$1
+    shift
+    find src "$@" global.json Directory.*.props \( -name bin -o -name obj \) -prune -o -newer "$built" -print | head -1
 }

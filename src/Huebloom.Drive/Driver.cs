@@ -9,9 +9,10 @@ namespace Huebloom.Drive;
 public sealed class Driver(Player player)
 {
     private const string Known = "tap PLACE; press X,Y [FINGER]; move X,Y [FINGER]; release [FINGER]; drag A B SECONDS; key NAME; type TEXT; wait SECONDS; until NAME SECONDS; " +
-        "top; tree [NAME] [DEPTH]; get NAME; heard; child KEY; device KEY; size W H; focus on|off; pause on|off; network on|off; monkey SECONDS; shot FILE";
+        "top; tree [NAME] [DEPTH]; get NAME; heard; asked; child KEY; device KEY; size W H; focus on|off; pause on|off; network on|off; play SECONDS; monkey SECONDS; shot FILE";
 
     private readonly Tale tale = new(player);
+    private readonly CalmPlayer calm = new(player);
 
     public string Do(string line)
     {
@@ -50,12 +51,14 @@ public sealed class Driver(Player player)
             case "tree": return tale.Tree(rest);
             case "get": return tale.Of(Found(rest));
             case "heard": return tale.Heard();
+            case "asked": return Asked();
             case "child": return UserDataManager.GetPrefsValueString(rest);
             case "device": return player.World.Keys.GetText(rest);
             case "size": Resize(rest); return "";
             case "focus": player.World.Device.Focus(IsOn(rest)); return "";
             case "pause": player.World.Device.Pause(IsOn(rest)); return "";
             case "network": player.World.Device.Online = IsOn(rest); return "";
+            case "play": return Levels(Number(rest));
             case "monkey": return new Monkey(player).Play(Number(rest));
             case "shot": return Shot(rest);
             default: throw new FormatException();
@@ -93,6 +96,22 @@ public sealed class Driver(Player player)
         return player.PlayUntil(() => player.Find(name) != null, Number(rest[last..]))
             ? string.Create(CultureInfo.InvariantCulture, $"{player.Seconds - begin:0.00}")
             : throw new InvalidOperationException($"{name} did not come");
+    }
+
+    // What the game wanted of the computer since this was asked last, such as to print a page.
+    private string Asked()
+    {
+        string told = string.Join("; ", player.System.Asked);
+        player.System.Asked.Clear();
+        return told;
+    }
+
+    private string Levels(double seconds)
+    {
+        double end = player.Seconds + seconds;
+        int levels = 0;
+        for (; player.Seconds < end; levels++) calm.FinishLevel();
+        return $"{levels} levels finished, now on {player.Top}";
     }
 
     private void Resize(string rest)

@@ -3,51 +3,64 @@ using Huebloom.Engine;
 
 namespace Huebloom.Drive;
 
-/// <summary>Plays like a toddler who has got hold of the whole machine: taps, drags, keys and window changes from the game's seed.</summary>
+/// <summary>
+/// Plays like a toddler who has got hold of the whole machine: taps, drags, scribbles, keys and window changes from the game's seed.
+/// Every few minutes a calm player takes over, who must be able to finish a level whatever was done before.
+/// </summary>
 internal sealed class Monkey(Player player)
 {
-    private const double DeadEnd = 60, SlowFrame = 50;
+    private const double DeadEnd = 60, WildTime = 150, SlowFrame = 50;
     private readonly Random random = new(player.World.Random.Next());
-    private readonly List<string> troubles = [];
+    private readonly CalmPlayer calm = new(player, player.World.Random.Next());
+    private double answered, calmAt;
 
     public string Play(double seconds)
     {
         var world = player.World;
-        int before = world.Journal.Troubles.Count(IsProblem);
+        int before = world.Journal.Troubles.Count(IsProblem), levels = 0;
         player.SlowestFrame = default;
-        double end = player.Seconds + seconds, lockedSince = player.Seconds;
-        while (player.Seconds < end)
+        string? stuck = null;
+        double end = player.Seconds + seconds;
+        (answered, calmAt) = (player.Seconds, player.Seconds + WildTime);
+        while (player.Seconds < end && stuck == null)
         {
             // Whoever ends the program by chance plays on.
             world.Quit = false;
             double begin = player.Seconds;
-            Act();
-            if (InputController.canInput) lockedSince = player.Seconds;
-            else if (player.Seconds - lockedSince > DeadEnd)
-            {
-                troubles.Add($"no input for {DeadEnd} s at second {player.Seconds:0} on {player.Top}");
-                break;
-            }
+            if (begin < calmAt) Act();
+            else if ((stuck = Calm()) == null) levels++;
             if (player.Seconds == begin) player.Play(1 / 60.0);
+            if (player.Seconds - answered > DeadEnd) stuck ??= $"nothing answered for {DeadEnd} s at second {player.Seconds:0} on {player.Top}";
         }
         world.Quit = false;
-        troubles.AddRange(world.Journal.Troubles.Where(IsProblem).Skip(before).Select(line => line.Text).Distinct().Take(5));
-        if (troubles.Count > 0) throw new InvalidOperationException(string.Join("; ", troubles));
+        string[] troubles = [.. world.Journal.Troubles.Where(IsProblem).Skip(before).Select(line => line.Text).Distinct().Take(5)];
+        if (stuck != null || troubles.Length > 0) throw new InvalidOperationException(string.Join("; ", troubles.Prepend(stuck).OfType<string>()));
         // That can also be a computer with much else to do.
         string slow = player.SlowestFrame is { Milliseconds: > SlowFrame } frame ? $"; a frame of {frame.Milliseconds:0} ms at second {frame.Second:0} on {frame.Screen}" : "";
-        return $"{seconds} s of play, now on {player.Top}{slow}";
+        return $"{seconds} s of play, {levels} levels finished, now on {player.Top}{slow}";
     }
 
     private static bool IsProblem(LogLine line) => line.Level == LogLevel.Exception;
+
+    private string? Calm()
+    {
+        try { calm.FinishLevel(); }
+        catch (InvalidOperationException problem) { return problem.Message; }
+        (answered, calmAt) = (player.Seconds, player.Seconds + WildTime);
+        return null;
+    }
 
     private void Act()
     {
         switch (random.Next(100))
         {
-            case < 45: player.Tap(Somewhere()); break;
-            case < 60: player.Tap(Control()); break;
-            case < 80: player.Drag(Control(), Somewhere(), random.NextDouble()); break;
-            case < 84: TwoFingers(); break;
+            case < 30: Touch(Somewhere()); break;
+            case < 50: Touch(Thing()); break;
+            case < 72: Scribble(Thing(), Thing()); break;
+            case < 76: Scribble(Thing(), Outside()); break;
+            case < 80: Scribble([.. Circle(Thing(), random.Next(20, 200))]); break;
+            case < 82: Hold(); break;
+            case < 85: TwoFingers(); break;
             case < 87: player.Key(Key.Escape); break;
             case < 89: player.Key((Key)random.Next(1, 12)); break;
             case < 90: player.World.Device.Resize(random.Next(400, 2400), random.Next(300, 1400)); break;
@@ -56,10 +69,31 @@ internal sealed class Monkey(Player player)
         }
     }
 
+    private void Touch(Vector2 at)
+    {
+        if (player.Answers(at)) answered = player.Seconds;
+        player.Tap(at);
+    }
+
+    private void Scribble(params Vector2[] way)
+    {
+        if (player.Answers(way[0])) answered = player.Seconds;
+        player.Draw(way, random.NextDouble() * 1.5);
+    }
+
+    private void Hold()
+    {
+        player.Press(Thing());
+        player.Play(random.NextDouble() * 4);
+        player.Release();
+    }
+
     private void TwoFingers()
     {
-        player.Press(Control(), 0);
-        player.Press(Control(), 1);
+        player.Press(Thing(), 0);
+        player.Press(Thing(), 1);
+        player.Play(random.NextDouble() * 0.3);
+        player.Move(Thing(), 1);
         player.Play(random.NextDouble() * 0.3);
         player.Release(1);
         player.Release(0);
@@ -68,7 +102,7 @@ internal sealed class Monkey(Player player)
 
     private void Interrupt()
     {
-        player.Press(Control());
+        player.Press(Thing());
         player.Play(1 / 30.0);
         player.World.Device.Focus(false);
         player.World.Device.Pause(true);
@@ -83,10 +117,21 @@ internal sealed class Monkey(Player player)
         return new Vector2((random.NextSingle() - 0.5f) * size.X, (random.NextSingle() - 0.5f) * size.Y);
     }
 
-    // Something that hears of touches, when there is any.
-    private Vector2 Control()
+    private Vector2 Outside() => Vector2.Normalize(Somewhere()) * player.World.Root.Size.Length();
+
+    // Something that can be pressed, pulled or carried, or that something can be put on; when there is any.
+    private Vector2 Thing()
     {
-        var controls = player.World.Root.AllBelow<Component>(hiddenToo: false).Where(component => component is IClick or IPress or IDrag).ToList();
-        return controls.Count == 0 ? Somewhere() : controls[random.Next(controls.Count)].Node.Centre;
+        var things = player.World.Root.AllBelow<Component>(hiddenToo: false).Where(component => component is IClick or IPress or IDrag or Shape).ToList();
+        return things.Count == 0 ? Somewhere() : things[random.Next(things.Count)].Node.Centre;
+    }
+
+    private static IEnumerable<Vector2> Circle(Vector2 around, float radius)
+    {
+        for (int corner = 0; corner <= 16; corner++)
+        {
+            var (sin, cos) = MathF.SinCos(corner * MathF.Tau / 16);
+            yield return around + new Vector2(cos, sin) * radius;
+        }
     }
 }

@@ -93,6 +93,17 @@ public sealed class Player : IDisposable
         return hit;
     }
 
+    /// <summary>A finger that comes down there now is heard: by a control, or by the game whose thing it touches.</summary>
+    public bool Answers(Vector2 at)
+    {
+        World.Enter();
+        if (World.Input.Locked || !InputController.canInput || World.Scene.Hit(at) is not { } hit) return false;
+        for (Node? node = hit; node != null; node = node.Parent)
+            if (node.Components.Any(component => component is IPress or IClick or IDrag && component is { IsOn: true } and not Selectable { Interactable: false }))
+                return true;
+        return Shape.At(at) != null && StackManager.Present?.PeekScreen() is { } front && hit.IsIn(front);
+    }
+
     public void Press(Vector2 at, int finger = 0)
     {
         var pixels = World.Input.ToPixels(at);
@@ -107,18 +118,37 @@ public sealed class Player : IDisposable
 
     public void Release(int finger = 0) => World.Input.Release(finger);
 
-    public void Drag(Vector2 from, Vector2 to, double seconds, int finger = 0)
+    public void Drag(Vector2 from, Vector2 to, double seconds, int finger = 0) => Draw([from, to], seconds, finger);
+
+    public void Do(Gesture gesture) => Draw(gesture.Way, LengthOf(gesture.Way) / gesture.Speed);
+
+    /// <summary>Takes a finger along a line, at an even pace.</summary>
+    public void Draw(IReadOnlyList<Vector2> way, double seconds, int finger = 0)
     {
-        Press(from, finger);
+        Press(way[0], finger);
         int frames = Math.Max(1, (int)Math.Round(seconds * 60));
+        float length = LengthOf(way);
         for (int frame = 1; frame <= frames; frame++)
         {
             Play(1 / 60.0);
-            Move(Vector2.Lerp(from, to, frame / (float)frames), finger);
+            Move(PlaceOn(way, length * frame / frames), finger);
         }
         Play(1 / 60.0);
         Release(finger);
         Play(1 / 60.0);
+    }
+
+    private static float LengthOf(IReadOnlyList<Vector2> way) => way.Zip(way.Skip(1), Vector2.Distance).Sum();
+
+    private static Vector2 PlaceOn(IReadOnlyList<Vector2> way, float distance)
+    {
+        for (int i = 1; i < way.Count; i++)
+        {
+            float piece = Vector2.Distance(way[i - 1], way[i]);
+            if (distance < piece) return Vector2.Lerp(way[i - 1], way[i], distance / piece);
+            distance -= piece;
+        }
+        return way[^1];
     }
 
     public void Key(Key key)
