@@ -40,12 +40,12 @@ internal static class AskedFor
 
     /// <summary>What is said, in every language that has a voice: the paths of the clips.</summary>
     public static IEnumerable<string> Words =>
-        from file in Content.Below("voices", ".tsv")
-        let language = Path.GetFileName(file)
-        let pack = XElement.Load(Content.Find("resources/DataFiles/LanguagesBundleNames", ".xml")!).Elements()
-            .Single(row => row.Attribute("LangCode")!.Value == language.ToUpperInvariant()).Attribute("LangBundleName")!.Value
+        from spoken in XElement.Load(Content.Find("resources/DataFiles/LanguagesBundleNames", ".xml")!).Elements()
+        let language = spoken.Attribute("LangCode")!.Value.ToLowerInvariant()
+        where Content.Find($"voices/{language}", ".tsv") != null
+        let pack = spoken.Attribute("LangBundleName")!.Value
         let ending = language is "en" or "es" or "mr" or "de" or "pt" or "ru" or "fr" or "hi" ? "" : $"_{language}"
-        from row in Table(file)
+        from row in Table($"voices/{language}")
         where row[1] != "sound" && row[2] != ""
         select row[0].StartsWith("Sounds/") ? $"resources/{row[0]}" : $"packs/{(row[1] == "founder" ? "speechfounder" : pack)}/{row[0]}{ending}";
 
