@@ -20,6 +20,7 @@ public static class TemplateKinds
         ["slider"] = () => [new Slider()],
         ["scrollbar"] = () => [new Scrollbar()],
         ["scroll"] = () => [new TouchArea(), new Mask(), new ScrollView()],
+        ["pages"] = () => [new TouchArea(), new Mask(), new PagedList()],
         ["row"] = () => [new RowLayout()],
         ["column"] = () => [new ColumnLayout()],
         ["grid"] = () => [new GridLayout()],

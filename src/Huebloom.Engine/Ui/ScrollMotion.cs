@@ -44,6 +44,9 @@ internal sealed class ScrollMotion
         push += distance;
     }
 
+    /// <summary>On its way by a <see cref="Push"/>.</summary>
+    public bool IsPushed => push != 0;
+
     /// <summary>Learns the speed from a finger that holds the list.</summary>
     public void Watch(float place)
     {
@@ -59,7 +62,8 @@ internal sealed class ScrollMotion
         {
             float part = MathF.Abs(push) < 0.5f ? push : push * 0.25f;
             push -= part;
-            return Math.Clamp(place + part, limits.Least, limits.Most);
+            // Pulled beyond an end it glides back from there.
+            return Math.Clamp(place + part, Math.Min(place, limits.Least), Math.Max(place, limits.Most));
         }
         float beyond = place - Math.Clamp(place, limits.Least, limits.Most);
         if (beyond != 0 && !elastic) return StopAt(place - beyond);

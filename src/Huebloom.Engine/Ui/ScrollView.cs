@@ -72,7 +72,7 @@ public class ScrollView : Component, IDragReady, IDragChoice, IDragStart, IDrag,
     }
 
     /// <summary>Lets the list glide until an object in it stands in the middle of the window, as far as the list goes.</summary>
-    public void Centre(Node row)
+    public virtual void Centre(Node row)
     {
         var way = Window.Corner + Window.Size / 2 - Window.FromScreen(row.Centre);
         Stop();
@@ -80,8 +80,13 @@ public class ScrollView : Component, IDragReady, IDragChoice, IDragStart, IDrag,
         if (Vertical) upright.Push(way.Y);
     }
 
-    // The lower left corner of the content, from that of the window.
-    private Vector2 Low
+    /// <summary>Moves a list that lies across on by a distance within the next moments.</summary>
+    protected void Push(float distance) => level.Push(distance);
+
+    protected bool IsPushed => level.IsPushed;
+
+    /// <summary>The lower left corner of the content, from that of the window.</summary>
+    protected Vector2 Low
     {
         get => Content is { } content ? content.LocalPosition + content.Corner * content.Scale - Window.Corner : Vector2.Zero;
         set
@@ -90,7 +95,8 @@ public class ScrollView : Component, IDragReady, IDragChoice, IDragStart, IDrag,
         }
     }
 
-    private Vector2 Hidden => Content is { } content ? content.Size * content.Scale - Window.Size : Vector2.Zero;
+    /// <summary>How much larger the content is than the window.</summary>
+    protected Vector2 Hidden => Content is { } content ? content.Size * content.Scale - Window.Size : Vector2.Zero;
 
     protected internal override void OnCreate()
     {
@@ -148,16 +154,26 @@ public class ScrollView : Component, IDragReady, IDragChoice, IDragStart, IDrag,
     {
         if (touch != finger) return;
         finger = null;
+        LetGo();
+    }
+
+    void IWheel.Wheel(Vector2 notches) => Roll(notches);
+
+    /// <summary>The finger has let the list go.</summary>
+    protected virtual void LetGo()
+    {
         if (!Glides) Stop();
     }
 
-    void IWheel.Wheel(Vector2 notches)
+    /// <summary>The mouse wheel was turned over the list.</summary>
+    protected virtual void Roll(Vector2 notches)
     {
         if (Vertical) upright.Push(-notches.Y * Sensitivity);
         if (Horizontal) level.Push(-(Vertical ? notches.X : notches.X + notches.Y) * Sensitivity);
     }
 
-    private void Glide()
+    /// <summary>Moves the list on by a frame.</summary>
+    protected virtual void Glide()
     {
         var low = Low;
         if (finger != null)

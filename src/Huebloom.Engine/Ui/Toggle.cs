@@ -27,6 +27,16 @@ public sealed class Toggle : Button, ITellsItself
         }
     }
 
+    /// <summary>A press can't switch it off, as it is with the one of several that was chosen.</summary>
+    public bool StaysOn { get; set; }
+
+    /// <summary>Shows how a switch stands already, without telling anybody.</summary>
+    public void Fill(bool on)
+    {
+        this.on = on;
+        Show();
+    }
+
     protected internal override void OnCreate()
     {
         WhenOn ??= Node.Below("On");
@@ -36,7 +46,7 @@ public sealed class Toggle : Button, ITellsItself
 
     protected override void OnClick()
     {
-        On = !On;
+        On = StaysOn || !On;
         base.OnClick();
     }
 

@@ -1,0 +1,100 @@
+using System.Numerics;
+
+namespace Huebloom.Engine;
+
+/// <summary>
+/// A list that turns page by page: any swipe leads to the next page, and so do its dots. A page is as wide as the window.
+/// </summary>
+public sealed class PagedList : ScrollView
+{
+    private const float LeastSwipe = 20;
+
+    private readonly List<Toggle> dots = [];
+    private int page;
+
+    /// <summary>The row of dots. Its first child, a toggle, is the pattern for all of them; a single page has none.</summary>
+    public Node? Dots { get; set; }
+
+    /// <summary>Seconds after which the list turns by itself, from the last page to the first; 0: never. Whoever turns it has that time to look.</summary>
+    public float TurnsEvery { get; set; }
+
+    /// <summary>Raised when another page comes, by whomever.</summary>
+    public event Action<int>? Turned;
+
+    /// <summary>The page that is shown or on its way, from 0.</summary>
+    public int Page => Math.Clamp(page, 0, Count - 1);
+
+    public int Count => Content == null ? 1 : Math.Max(1, (int)MathF.Ceiling(Content.Size.X / Window.Size.X - 0.05f));
+
+    public PagedList() => (Horizontal, Vertical) = (true, false);
+
+    /// <summary>Lets the list glide to a page.</summary>
+    public void Turn(int to)
+    {
+        int before = Page;
+        page = Math.Clamp(to, 0, Count - 1);
+        WaitToTurn();
+        if (page != before) Listeners.Call(Turned, page);
+    }
+
+    public override void Centre(Node row) => Turn((int)((Content!.FromScreen(row.Centre).X - Content.Corner.X) / Window.Size.X));
+
+    protected internal override void OnEnable()
+    {
+        page = 0;
+        HorizontalPosition = 0;
+        WaitToTurn();
+    }
+
+    protected internal override void OnDisable()
+    {
+        base.OnDisable();
+        CancelAllCalls();
+    }
+
+    protected override void LetGo()
+    {
+        float way = PlaceOf(Page) - Low.X;
+        Turn(MathF.Abs(way) < LeastSwipe ? Page : Page + MathF.Sign(way));
+    }
+
+    protected override void Roll(Vector2 notches) => Turn(Page - MathF.Sign(notches.X + notches.Y));
+
+    // Wherever something has left the list, it comes to rest at a page.
+    protected override void Glide()
+    {
+        float way = PlaceOf(Page) - Low.X;
+        if (!IsDragged && !IsPushed && MathF.Abs(way) > 0.01f) Push(way);
+        base.Glide();
+        ShowDots();
+    }
+
+    private float PlaceOf(int number) => Math.Max(-number * Window.Size.X, Math.Min(0, -Hidden.X));
+
+    private void WaitToTurn()
+    {
+        if (TurnsEvery > 0) CallAnew(TurnByItself, TurnsEvery);
+    }
+
+    private void TurnByItself() => Turn(IsDragged ? Page : (Page + 1) % Count);
+
+    private void ShowDots()
+    {
+        if (Dots?.Children is not [var pattern, ..]) return;
+        while (dots.Count < Count) AddDot(dots.Count == 0 ? pattern : pattern.Copy());
+        for (int i = 0; i < dots.Count; i++)
+        {
+            dots[i].Node.Active = i < Count && Count > 1;
+            dots[i].Fill(i == Page);
+        }
+    }
+
+    private void AddDot(Node node)
+    {
+        int number = dots.Count;
+        var dot = node.GetOrAdd<Toggle>();
+        dot.StaysOn = true;
+        dot.Changed += _ => Turn(number);
+        dots.Add(dot);
+    }
+}
