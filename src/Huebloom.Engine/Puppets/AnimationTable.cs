@@ -54,7 +54,7 @@ public sealed class AnimationTable
     }
 
     // Events' names may hold blanks: a new one begins at a number with a colon.
-    private static List<PuppetEvent> Events(string text)
+    internal static List<PuppetEvent> Events(string text)
     {
         var events = new List<PuppetEvent>();
         foreach (string word in text == "" ? [] : text.Split(' '))

@@ -4,11 +4,13 @@ namespace Huebloom.Engine;
 public sealed class PlayingAnimation
 {
     private readonly double speed;
+    private IReadOnlyList<PuppetEvent> events;
     private int nextEvent;
 
     internal PlayingAnimation(PuppetAnimation animation, Move move, bool loop, double? clip)
     {
         (Animation, Move, Loop) = (animation, move, loop);
+        events = animation.Events;
         double own = move.Length;
         Length = Math.Max(clip ?? animation.Length ?? own, Clock.FrameTime);
         // Along a clip a move that can go round does so whole times; others are stretched.
@@ -43,6 +45,12 @@ public sealed class PlayingAnimation
 
     internal float MoveTime => IsOver ? Move.Length : (float)(Time * speed % Move.Length);
 
+    /// <summary>More moments to tell of, at seconds of this animation.</summary>
+    internal void Add(IReadOnlyList<PuppetEvent> cues)
+    {
+        if (cues.Count > 0) events = [.. events.Concat(cues.Select(cue => cue with { At = cue.At * speed })).OrderBy(moment => moment.At)];
+    }
+
     internal void BeginPass(double late)
     {
         Time = Math.Max(0, late);
@@ -52,7 +60,6 @@ public sealed class PlayingAnimation
     /// <summary>The next event that time has come to, once.</summary>
     internal string? TakeEvent()
     {
-        var events = Animation.Events;
         return nextEvent < events.Count && events[nextEvent].At / speed <= Time + Clock.Patience ? events[nextEvent++].Name : null;
     }
 }

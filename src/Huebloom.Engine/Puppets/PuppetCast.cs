@@ -15,7 +15,12 @@ public sealed class PuppetCast
         this.world = world;
         ClipLength = name => world.Clips.For("", name).Length;
         foreach (string path in world.Content.Below("moves", ".xml")) Moves.Add(world.Content.Find(path, ".xml")!);
-        foreach (string path in world.Content.Below("moves", ".tsv")) Animations.Add(world.Content.Find(path, ".tsv")!);
+        foreach (string path in world.Content.Below("moves", ".tsv"))
+        {
+            string file = world.Content.Find(path, ".tsv")!;
+            if (Path.GetFileName(path).StartsWith("routines")) Routines.Add(file);
+            else Animations.Add(file);
+        }
     }
 
     public static PuppetCast Current => shared.Value;
@@ -23,6 +28,8 @@ public sealed class PuppetCast
     public MoveLibrary Moves { get; } = new();
 
     public AnimationTable Animations { get; } = new();
+
+    public RoutineTable Routines { get; } = new();
 
     /// <summary>How long a voice clip lasts, in seconds: whoever speaks is moved as long. 0 for one that isn't there.</summary>
     public Func<string, double> ClipLength { get; set; }

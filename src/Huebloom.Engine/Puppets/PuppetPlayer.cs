@@ -49,9 +49,19 @@ public sealed class PuppetPlayer(PuppetCast cast, PuppetFigure figure, Func<long
 
     /// <summary>Plays an animation now and forgets those that wait.</summary>
     /// <param name="clip">The length of what is spoken along, if the animation should last as long.</param>
-    public PlayingAnimation Set(string name, bool loop = false, double? clip = null)
+    public PlayingAnimation Set(string name, bool loop = false, double? clip = null) => Set(Make(name, loop, clip));
+
+    /// <summary>Plays an animation now, and tells of moments that it doesn't have by itself.</summary>
+    internal PlayingAnimation Set(string name, IReadOnlyList<PuppetEvent> cues)
     {
-        var (before, next) = (Current, Make(name, loop, clip));
+        var next = Make(name);
+        next.Add(cues);
+        return Set(next);
+    }
+
+    private PlayingAnimation Set(PlayingAnimation next)
+    {
+        var before = Current;
         waiting.Clear();
         setIn = frame();
         Begin(next);

@@ -12,6 +12,7 @@ public sealed class Skeleton : Graphic, IAnimated, INaturalSize, ITellsItself
     private readonly SKPaint layer = new();
     private SKColor layerTint = SKColors.White;
     private PuppetPlayer? player;
+    private Routines? routines;
 
     /// <summary>Who it is: a drawing in content/pictures/characters, or the path of another picture.</summary>
     public string Character
@@ -66,6 +67,9 @@ public sealed class Skeleton : Graphic, IAnimated, INaturalSize, ITellsItself
     /// <summary>Plays animations and tells of them.</summary>
     public PuppetPlayer Player => player ??= new PuppetPlayer(PuppetCast.Current, NewFigure(), () => World.Clock.Frame) { Role = Role };
 
+    /// <summary>What it does one after another, as the routines of its role tell.</summary>
+    public Routines Routines => routines ??= new Routines(Player, PuppetCast.Current.Routines, World.Random);
+
     public PuppetFigure Figure => Player.Figure;
 
     public Vector2? NaturalSize => new(Figure.Drawing.Box.Width, Figure.Drawing.Box.Height);
@@ -76,6 +80,9 @@ public sealed class Skeleton : Graphic, IAnimated, INaturalSize, ITellsItself
     }
 
     protected internal override void OnEnable() => Figure.Appear();
+
+    /// <inheritdoc cref="Routines.Do"/>
+    public Doing Do(string routine, Action? whenOver = null) => Routines.Do(routine, whenOver);
 
     public void Animate(double seconds) => Player.Advance(seconds);
 

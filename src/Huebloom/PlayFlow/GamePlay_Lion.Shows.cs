@@ -6,106 +6,57 @@ namespace Huebloom;
 // His shows while one board goes and the next one comes, and his ways in and out.
 public sealed partial class GamePlay_Lion
 {
-    private const string MemoryShows = "Memory_match/Transition/";
     private const float Outside = -300;
-
-    /// <summary>The show before, 1 to 3. They take turns through all games.</summary>
-    private static readonly Shared<int> LionTransationCount = new(0);
 
     /// <summary>He leans in from the side, or must not.</summary>
     private bool isAnimStart = true;
 
-    public IEnumerator<Wait> LionTransation()
+    /// <summary>Flies with a hat, runs and skids, or skates by, in turn.</summary>
+    public void LionTransation() => DoAtHome("Between boards");
+
+    /// <summary>The memory games' shows: a merry walk and the wheels of a bus, in turn.</summary>
+    public void LionTransationMemoryMatchColor()
     {
         GoHome();
-        LionTransationCount.Value = LionTransationCount % 3 + 1;
-        Play("Dance_Reverse", State.Transacrion);
-        yield return 0.3f;
-        Node.Order = BeforeBoard;
-        switch (LionTransationCount.Value)
-        {
-            case 1: FlyWithHat(); break;
-            case 2: RunAndSkid(); break;
-            default:
-                yield return 0.1f;
-                Play("Skateboard_1");
-                break;
-        }
-        yield return 1;
+        Soon(0.3f, "Parade | Bus");
     }
 
-    private void FlyWithHat()
+    private void RaiseSmoke()
     {
-        Play("Fan_On_Head_Step_1");
-        Sound(FanInOutSound);
-        Sound(FanSound, 0.05f);
-    }
-
-    private void RunAndSkid()
-    {
-        Play("Running_Animation");
-        Sound(LionRun1, 0.1f);
-        Sound(LionRun2, 0.6f);
-        Sound(LionRun1, 1.1f);
-        Sound(SkidSound, 1.6f);
-        Run(SkidSmoke());
-    }
-
-    private IEnumerator<Wait> SkidSmoke()
-    {
-        yield return 1.58f;
         var smoke = ParticleSpawner.ParticlePool.Spawn("sket_smoke");
         smoke.SetParent(Node.Parent);
         smoke.ScreenPosition = Node.ScreenPosition + new Vector2(49, 6);
     }
 
-    /// <summary>The memory games' shows: a merry walk and the wheels of a bus, in turn.</summary>
-    public IEnumerator<Wait> LionTransationMemoryMatchColor()
-    {
-        GoHome();
-        AnimState = State.Transacrion;
-        LionTransationCount.Value = LionTransationCount == 1 ? 2 : 1;
-        bool walks = LionTransationCount == 1;
-        yield return 0.3f;
-        Node.Order = BesideBoard;
-        string show = MemoryShows + (walks ? "Pk_N_Fun_Walk_N_Loop_T" : "Pk_N_Wheels_On_The_Bus_02");
-        var player = LionSkeletonAnimation.Player;
-        player.Set(show + "_P");
-        player.Queue(show, loop: true);
-        player.Queue(show + "_R", delay: 2.5f);
-        yield return 0.05f;
-        if (AudioManager.Instance.SoundStatus) Run(ShowMusic(walks ? 2.1f : 2.3f));
-        yield return 1;
-    }
-
-    private IEnumerator<Wait> ShowMusic(float seconds)
+    private IEnumerator<Wait> ShowMusic()
     {
         ownSound.Clip = transitionSound;
         ownSound.Volume = 1;
         ownSound.Play();
-        yield return seconds;
+        yield return 2.2f;
         yield return ownSound.VolumeTo(0, 0.5f);
         ownSound.Stop();
     }
 
     /// <summary>Leaves to the left.</summary>
-    public IEnumerator<Wait> SideStepOut(float time)
+    public Wait SideStepOut(float time)
     {
         lionShowingThumb = true;
-        if (time > 0) yield return time;
-        Play("Screen_Exit", State.Normal);
-        Sound(Lion_out);
-        Node.MoveTo(home with { X = Outside }, 0.7f);
+        return Run(Step("Step out", time, home with { X = Outside }, 0.7f));
     }
 
-    public IEnumerator<Wait> SideStepIn(float time)
+    public Wait SideStepIn(float time)
     {
         lionShowingThumb = false;
         Node.Turn = 0;
-        if (time > 0) yield return time;
-        Play("Screen_Entry", State.Normal);
-        Sound(Lion_in);
-        Node.MoveTo(home, 0.5f);
+        return Run(Step("Step in", time, home, 0.5f));
+    }
+
+    private IEnumerator<Wait> Step(string routine, float after, Vector2 to, float seconds)
+    {
+        if (after > 0) yield return after;
+        Do(routine);
+        yield return Node.MoveTo(to, seconds);
     }
 
     /// <summary>From now on he may lean in from the side.</summary>
@@ -114,25 +65,25 @@ public sealed partial class GamePlay_Lion
     public void setSideEntryFlagDisable() => isAnimStart = true;
 
     /// <summary>A right balloon: his thumb goes up at the edge of the screen.</summary>
-    public IEnumerator<Wait> showProperBalloonBlastAnim() => LeanIn("Entry_Thumbs_Up", 0.2f, 4);
+    public Wait showProperBalloonBlastAnim() => LeanIn("Entry_Thumbs_Up", 0.2f, 4);
 
     /// <summary>A wrong balloon: smiles it away.</summary>
-    public IEnumerator<Wait> showWrongBalloonBlastAnim() => LeanIn("Entry_Smile", 0, 3);
+    public Wait showWrongBalloonBlastAnim() => LeanIn("Entry_Smile", 0, 3);
 
-    public IEnumerator<Wait> showEntry_Pointing() => LeanIn("Entry_Pointing", 0, 4);
+    public Wait showEntry_Pointing() => LeanIn("Entry_Pointing", 0, 4);
 
-    private IEnumerator<Wait> LeanIn(string animation, float after, float seconds)
+    private Wait LeanIn(string animation, float after, float seconds) => isAnimStart ? Wait.Frame : Run(Lean(animation, after, seconds));
+
+    private IEnumerator<Wait> Lean(string animation, float after, float seconds)
     {
-        if (isAnimStart) yield break;
         isAnimStart = lionShowingThumb = true;
         var ui = GameUIController.Instance;
         Node.Turn = ui.isNotchDevice ? -55 : -60;
         Node.MoveXTo(ui.isNotchDevice ? ui.NotchDifference * -0.5f - 90 : -90, 0.3f).Ease(Ease.Linear);
-        AnimState = State.TouchComplete;
         if (after > 0) yield return after;
-        Play(animation);
+        LionSkeletonAnimation.Player.Set(animation);
         yield return seconds;
-        Play("Idle");
+        LionSkeletonAnimation.Player.Set("Idle");
         yield return Wait.Frame;
         Node.MoveXTo(Node.X - 400, 0.4f);
         isAnimStart = false;

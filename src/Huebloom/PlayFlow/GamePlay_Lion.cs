@@ -5,29 +5,25 @@ namespace Huebloom;
 
 /// <summary>
 /// Pipkin beside the board of every game: he points, praises, shakes his head and dances, and cheers up a child who waits.
-/// One thing leads to another as GamePlay_Lion.Chains tells.
+/// What he does one after another, and with which sounds, is told in content/moves/routines-companion.tsv.
 /// </summary>
-public sealed partial class GamePlay_Lion : Component
+public sealed partial class GamePlay_Lion : Component, IEachFrame
 {
-    /// <summary>What he is about; on it depends what an animation leads to.</summary>
-    public enum State { Normal, Complete, Transacrion, StickerCollect, GiftCollect, TouchComplete }
-
     private const int BesideBoard = 5, BeforeBoard = 9;
     private static readonly Registered<GamePlay_Lion> instance = new();
 
     [Part("Pipkin")] public Skeleton LionSkeletonAnimation = null!;
     [Part(".")] private AudioSource ownSound = null!;
-    [Part] public Clip? NoSound, ClapSound, JumpSound, WhistleSound, SkateBoardSound, transitionSound, SkidSound;
-    [Part] public Clip? LionRun1, LionRun2, FanInOutSound, FanSound, VoiceWhileHelicopter, Lion_in, Lion_out, Lion_Hi, Whoooo, Wooahhoo;
+    [Part] public Clip? transitionSound;
 
     /// <summary>Beside the board, as the template has him.</summary>
     private Vector2 home, homeScale;
 
+    private int LionMotivationCount;
+
     public static GamePlay_Lion? Instance => instance.Value;
 
-    public State AnimState { get; private set; }
-
-    /// <summary>The child is touching the board.</summary>
+    /// <summary>The child carries or draws something: he doesn't cheer up who is busy.</summary>
     public bool userIntract { get; set; }
 
     /// <summary>He praises; more praise has to wait.</summary>
@@ -43,7 +39,9 @@ public sealed partial class GamePlay_Lion : Component
     {
         instance.Register(this);
         (home, homeScale) = (Node.Position, Node.Scale);
-        LionSkeletonAnimation.Player.Completed += ended => GoOnAfter(ended.Name);
+        LionSkeletonAnimation.Routines.Began += OnBegan;
+        LionSkeletonAnimation.Player.Reached += (_, cue) => OnCue(cue);
+        LionSkeletonAnimation.Player.Completed += _ => MotivationAnimRunning = false;
     }
 
     protected override void OnEnable()
@@ -60,20 +58,43 @@ public sealed partial class GamePlay_Lion : Component
         GoHome();
     }
 
+    /// <summary>Whoever touches the screen is playing.</summary>
+    public void EachFrame()
+    {
+        if ((userIntract || World.Input.Touches.Count > 0) && LionSkeletonAnimation.Routines.Current == "Idle") LionSkeletonAnimation.Routines.StartOver();
+    }
+
     /// <summary>Stands at his place and breathes.</summary>
     public void Idle()
     {
         lionShowingThumb = false;
-        GoHome();
-        Node.Order = BesideBoard;
-        IdelCount = 0;
-        Play("Idle", State.Normal);
+        Do("Idle");
     }
 
-    public IEnumerator<Wait> PlayClip(Clip? CurrentClip, float Delay, SoundType soundtype)
+    private void OnBegan(string routine)
     {
-        if (Delay > 0) yield return Delay;
-        AudioManager.Instance.PlayClip(CurrentClip, 0, soundtype);
+        if (routine == "Idle") GoHome();
+        if (routine is "Idle" or "Parade" or "Bus") Node.Order = BesideBoard;
+        if (routine is "Fly" or "Run and skid" or "Skate") Node.Order = BeforeBoard;
+    }
+
+    private void OnCue(string cue)
+    {
+        switch (cue)
+        {
+            case "Encourage": Encourage(); break;
+            case "Good Job": Narrator.Say(cue); break;
+            case "Smoke": RaiseSmoke(); break;
+            case "Music": Run(ShowMusic()); break;
+            default: AudioManager.Instance.PlayClip(World.Clips.For(nameof(GamePlay_Lion), cue), 0, SoundType.sfx); break;
+        }
+    }
+
+    // The child has been waiting for long.
+    private void Encourage()
+    {
+        if (IsPlacedByGame) Idle();
+        if (!AudioManager.Instance.IsAudioSoundPlaying()) Narrator.Praise(LionMotivationCount++ % 2 == 0 ? "I believe in you" : "You Can Do It");
     }
 
     private void GoHome()
@@ -82,11 +103,5 @@ public sealed partial class GamePlay_Lion : Component
         if (!lionShowingThumb && !IsPlacedByGame) (Node.Position, Node.Scale) = (home, homeScale);
     }
 
-    private void Play(string animation, State? state = null)
-    {
-        AnimState = state ?? AnimState;
-        LionSkeletonAnimation.Player.Set(animation);
-    }
-
-    private void Sound(Clip? clip, float after = 0) => Run(PlayClip(clip, after, SoundType.sfx));
+    private void Do(string routine) => LionSkeletonAnimation.Do(routine);
 }

@@ -12,5 +12,5 @@ public sealed record LevelEnd(GameUIController.GameModes Kind)
     public bool HandsOverCertificate { get; init; } = true;
 
     /// <summary>What Pipkin does while one board goes and the next one comes.</summary>
-    public Func<GamePlay_Lion, IEnumerator<Wait>>? Show { get; init; } = static lion => lion.LionTransation();
+    public Action<GamePlay_Lion>? Show { get; init; } = static lion => lion.LionTransation();
 }

@@ -76,7 +76,7 @@ public abstract class PlayMode : Component, IPlayMode
         LevelCounted();
         yield return Run(ScreenBetweenLevels());
         BgmusicChange.instance?.StartPlayAgain();
-        if (Lion is { } lion && LevelEnd.Show is { } show) lion.Run(show(lion));
+        if (Lion is { } lion) LevelEnd.Show?.Invoke(lion);
         yield return ShowBeforeBoard;
         BackgroundMove.instance?.MoveBackground();
         isBetweenLevels = false;

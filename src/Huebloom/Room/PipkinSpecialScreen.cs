@@ -13,15 +13,15 @@ public sealed class PipkinSpecialScreen : Component
     {
         InputController.Instance.DisableInput();
         var lion = GamePlay_Lion.Instance;
-        lion?.Run(lion.DanceReverse());
+        lion?.DanceReverse();
         yield return 1;
-        lion?.Run(lion.SideStepOut(0));
+        lion?.SideStepOut(0);
         yield return 0.5f;
         var loan = MainScreen_Pipkin.Instance.Lend(Stage, NextAct());
         yield return loan.Pipkin.Perform();
         if (loan.Gone) yield break; // he was called away: this game is being left
         loan.GiveBack();
-        lion?.Run(lion.SideStepIn(0));
+        lion?.SideStepIn(0);
         yield return Node.FadeTo(0, 0.5f);
         InputController.Instance.EnableInput();
         ScreenManager.Instance.OnCloseButtonPressed();

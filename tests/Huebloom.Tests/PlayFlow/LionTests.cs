@@ -1,3 +1,4 @@
+using System.Numerics;
 using Huebloom.Drive;
 using Huebloom.Engine;
 
@@ -34,7 +35,14 @@ public class LionTests
         var lion = Meet(game);
         Assert.Equal([.. Times("Idle", 6), "Idle_EB", "Idle_New", "Showing_Alphabets", "Idle"], Watch(game.Player, lion, 31, lion.Idle));
         Assert.Contains(game.Player.World.Speakers.TakeHeard(), heard => heard.Clip == "I believe in you");
-        Assert.DoesNotContain("Showing_Alphabets", Watch(game.Player, lion, 31, () => lion.userIntract = true));
+        Assert.DoesNotContain("Showing_Alphabets", Watch(game.Player, lion, 0, () =>
+        {
+            for (int tap = 0; tap < 12; tap++)
+            {
+                game.Player.Tap(new Vector2(0, 290));
+                game.Player.Play(4);
+            }
+        }));
     }
 
     [Fact]
@@ -65,8 +73,8 @@ public class LionTests
         var place = lion.Node.ScreenPosition;
         foreach (string[] show in shows)
         {
-            Assert.Equal(["Dance_Reverse", .. show, "Idle"], Watch(game.Player, lion, 3.6, () => lion.Run(lion.LionTransation())));
-            Assert.Equal((place, GamePlay_Lion.State.Normal), (lion.Node.ScreenPosition, lion.AnimState));
+            Assert.Equal(["Dance_Reverse", .. show, "Idle"], Watch(game.Player, lion, 3.6, lion.LionTransation));
+            Assert.Equal((place, "Idle"), (lion.Node.ScreenPosition, lion.LionSkeletonAnimation.Routines.Current));
         }
     }
 

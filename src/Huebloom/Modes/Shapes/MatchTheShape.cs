@@ -36,7 +36,7 @@ public sealed class MatchTheShape : MatchingGame
         if (IsGameLoadFirst) Narrator.Say("Match the shapes");
         else yield return 1;
         IsGameLoadFirst = false;
-        if (GamePlay_Lion.Instance is { } lion) lion.Run(lion.ShowingAlphabats(0));
+        GamePlay_Lion.Instance?.ShowingAlphabats(0);
         Board.BottomBoard.Play("MoveUp");
         yield return 0.75f;
         for (int i = 0; i < shapes.Length; i++)
