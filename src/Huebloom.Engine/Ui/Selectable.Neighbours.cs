@@ -65,7 +65,7 @@ public abstract partial class Selectable
         if (controls.Count > 0) controls[(next + controls.Count) % controls.Count].Select();
     }
 
-    // One that lies straight ahead is preferred to a nearer one aside.
+    // To the left and right the same row comes first. Else one that lies straight ahead is preferred to a nearer one aside.
     private Selectable? Nearest(Direction direction)
     {
         var ahead = direction switch
@@ -76,16 +76,20 @@ public abstract partial class Selectable
             _ => -Vector2.UnitY,
         };
         var from = Node.Centre + ahead * Vector2.Dot(ahead, ahead * Node.Size / 2);
+        bool isSideways = direction is Direction.Left or Direction.Right;
         Selectable? best = null;
-        float bestScore = 0;
+        var bestScore = (InRow: false, Score: 0f);
         foreach (var other in World.Selection.Reachable)
         {
             var way = other.Node.Centre - from;
             float straight = Vector2.Dot(way, ahead);
             if (other == this || straight <= 0) continue;
-            float score = straight / way.LengthSquared();
-            if (score > bestScore) (best, bestScore) = (other, score);
+            var score = (isSideways && IsInRowWith(other), straight / way.LengthSquared());
+            if (score.CompareTo(bestScore) > 0) (best, bestScore) = (other, score);
         }
         return best;
     }
+
+    private bool IsInRowWith(Selectable other) =>
+        MathF.Abs(Node.Centre.Y - other.Node.Centre.Y) < Math.Max(Node.Size.Y, other.Node.Size.Y) / 2;
 }

@@ -8,6 +8,7 @@ public sealed partial class MainScreen
     private const float SecondsUntilOpen = 1;
 
     private readonly List<ModeButton> cards = [];
+    private bool wasCardPressedByKey;
 
     private void CreateCards()
     {
@@ -42,6 +43,7 @@ public sealed partial class MainScreen
     public void Play(HomeGame game)
     {
         InputController.Instance.DisableInput();
+        wasCardPressedByKey = KeyboardNavigationController.isKeyBoardNavigation;
         game.MarkAsSeen();
         SetDownloadingIcons();
         Run(Launch(game));

@@ -15,6 +15,7 @@ public sealed partial class MainScreen
     {
         CharacterIntroShow();
         ShowSettingsHint();
+        if (IsInFront) HideLanguageHintSoon();
     }
 
     // Every second start a hand shows grown-ups the settings, until they have been there. Whoever is choosing a game is left alone.
@@ -50,6 +51,7 @@ public sealed partial class MainScreen
     /// <summary>A game has ended. A certificate that was won in it is pointed at.</summary>
     public void backFromGamePlay()
     {
+        if (wasCardPressedByKey && !Screens.IsCloseUsingSlider) KeyboardNavigationController.Instance.TakeUp();
         CancelCall(nameof(showCertificateUnlockPopup));
         if (World.Keys.GetInt(CertificatesManager.DueAtHome) == 1) CallLater(showCertificateUnlockPopup, 1);
     }

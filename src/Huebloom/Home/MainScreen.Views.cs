@@ -19,6 +19,7 @@ public sealed partial class MainScreen
     [Part] private Node GameLogo = null!;
     [Part("Ropes")] private Node _ropeObject = null!;
     [Part("Splash")] private Node _spalshImage = null!;
+    [Part(".")] private ExplicitKeyboardNavigation keys = null!;
 
     public GamePlayButtonStatus currentGamePlayButtonStatus { get; private set; }
 
@@ -56,6 +57,7 @@ public sealed partial class MainScreen
     private void Open(GamePlayButtonStatus view)
     {
         bool isHome = view == GamePlayButtonStatus.Home;
+        int door = (int)currentGamePlayButtonStatus - 1;
         OpenView.Active = false;
         currentGamePlayButtonStatus = view;
         OpenView.Active = true;
@@ -65,6 +67,9 @@ public sealed partial class MainScreen
         if (isHome) ShowRabbitAtHome();
         else ShowRabbitBesideGames();
         Run(AnimateModeButtons(OpenView));
+        // With keys one goes on from the first card, and at home from the door one came out of.
+        var buttons = OpenView.AllBelow<Button>(hiddenToo: false);
+        keys.BeginWith(isHome ? buttons.ElementAtOrDefault(door) : buttons.FirstOrDefault());
     }
 
     /// <summary>At home the logo hangs large on its ropes; above the cards it is small.</summary>
@@ -90,13 +95,4 @@ public sealed partial class MainScreen
         var chosen = OpenView.Children[World.Random.Next(OpenView.Children.Count)];
         if (chosen.Get<Button>() != null) chosen.Get<Animator>()?.Trigger("Idol");
     }
-
-    /// <summary>The first or the last button of the open view, for the way through it with keys.</summary>
-    public Selectable? GetActiveModeButtonSelectable(bool isFirstButton)
-    {
-        var buttons = OpenView.AllBelow<Selectable>(hiddenToo: false);
-        return isFirstButton ? buttons.FirstOrDefault() : buttons.LastOrDefault();
-    }
-
-    public Selectable? GetHomeButtonSelectable() => HomeButton.Get<Selectable>();
 }

@@ -27,8 +27,17 @@ public sealed partial class MainScreen : Singleton<MainScreen>
     protected override void OnStart()
     {
         CheckVisibility();
+        BeginInEnglish();
         CallLater(LionMoveAnimation, 0.5f);
         CallLater(Welcome, 0);
+    }
+
+    // Whatever the computer speaks: the first help offers the family its own language.
+    private static void BeginInEnglish()
+    {
+        if (World.Keys.GetInt("LanguageSelection") != 0) return;
+        World.Keys.Set("LanguageSelection", 1);
+        LocaleManager.Instance.ChangeLocale("EN");
     }
 
     // A program that begins with another screen does not wait for this one.

@@ -46,7 +46,7 @@ public sealed class KeyboardTests : IDisposable
         Press(Key.Tab);
         Assert.Equal("Btn-Close", Framed);
         Press(Key.Space);
-        Assert.Equal("MainScreen", Player.Top);
+        Assert.Equal("KeyBoardIntialHelp", Player.Top);
     }
 
     [Fact]
@@ -99,7 +99,9 @@ public sealed class KeyboardTests : IDisposable
         Assert.Equal("Btn-Close", Framed);
         Press(Key.Escape, 0.1);
         Assert.Null(Player.Find("HighlightImage"));
+        // Home explains the keys first.
         Player.Play(1);
+        Press(Key.A, 1);
         Assert.Equal(("MainScreen", "Btn-Colors"), (Player.Top, Framed));
     }
 
@@ -161,17 +163,40 @@ public sealed class KeyboardTests : IDisposable
         Press(Key.Escape, 3);
         Assert.Equal(("MainScreen", card), (Player.Top, Framed));
 
-        // From the corners the keys lead to the games of the open view.
-        var home = MainScreen.Instance;
-        home.MoreAppBtn.Get<Button>()!.Select();
-        Player.Play(0.1);
-        Press(Key.Left);
-        Assert.Equal(home.GetActiveModeButtonSelectable(false), Player.World.Selection.Current);
-        home.PipkinRoomBtn.Get<Button>()!.Select();
-        Player.Play(0.1);
-        Press(Key.Left);
-        Press(Key.Enter, 1.5);
-        Assert.Equal("Btn-Colors", Framed);
+        // Also after a game that was played with the mouse.
+        Press(Key.Enter, 3);
+        Player.Tap(new Vector2(0, -300));
+        Player.Play(1);
+        Press(Key.Escape, 0.5);
+        Press(Key.Escape, 3);
+        Assert.Equal(("MainScreen", card), (Player.Top, Framed));
+    }
+
+    [Fact]
+    public void Tab_reads_the_home_screen_from_top_to_bottom_and_a_view_leads_back_to_its_door()
+    {
+        using var home = Games.AtHome();
+        var player = home.Player;
+        string Step(Key key, double wait = 0.1)
+        {
+            player.Key(key);
+            player.Play(wait);
+            return player.World.Selection.Current?.Node.Name ?? "";
+        }
+        player.World.Keys.Set("IsFirstTimeUserAdd", 1);
+        MainScreen.Instance.CheckMainScreenBtnOnOFF();
+        Step(Key.Right, 1);
+        Step(Key.Right, 1);
+        Assert.Equal("Btn-Shapes", Step(Key.Right));
+        Assert.Equal("Btn-TraceShape", Step(Key.Enter, 1.5));
+        var order = Enumerable.Range(0, 17).Select(_ => Step(Key.Tab)).ToList();
+        Assert.Equal(
+            "Btn-CreateShape Btn-MatchShape Btn-BalloonShape Btn-SuperMarketMode Btn-MatchTheShapeMode WhyFree MoreApps Btn-Friends Btn-Videos " +
+            "UserNameLogo Btn-Wifi Worksheet-Button ChangeLanguage Btn-Setting HomeButton PipkinRoom Btn-ShowCase", string.Join(' ', order));
+        MainScreen.Instance.HomeButton.Get<Button>()!.Select();
+        Assert.Equal("Btn-Shapes", Step(Key.Enter, 1.5));
+        MainScreen.Instance.MoreAppBtn.Get<Button>()!.Select();
+        Assert.Equal("WhyFree", Step(Key.Left));
     }
 
     [Theory]
@@ -201,6 +226,11 @@ public sealed class KeyboardTests : IDisposable
         Player.Play(10);
         Assert.Null(Player.Find("wifiObject"));
         Press(Key.Right, 4.1);
+        // Home has a sign of its own.
+        Assert.NotNull(Player.Find("Btn-Wifi/Warning"));
+        Assert.Null(Player.Find("wifiObject"));
+        MainScreen.Instance.Node.Active = false;
+        Player.Play(0.1);
         Assert.NotNull(Player.Find("wifiObject/Warning"));
         Player.World.Device.Online = true;
         Player.Play(15);

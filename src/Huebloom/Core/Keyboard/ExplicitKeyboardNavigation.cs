@@ -20,7 +20,7 @@ public sealed class ExplicitKeyboardNavigation : Component
     public void BeginWith(Selectable? control)
     {
         LastSelected = control;
-        SelectFirstSelectable();
+        if (InFront == this) SelectFirstSelectable();
     }
 
     /// <summary>Gives the focus to the control that had it last, else to the first one.</summary>

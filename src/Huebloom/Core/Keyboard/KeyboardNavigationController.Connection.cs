@@ -10,7 +10,7 @@ public sealed partial class KeyboardNavigationController
     [Part] private Node wifiObject = null!;
     [Part("wifiObject/Warning")] private Node warningMark = null!;
 
-    private bool storelastStatus = true;
+    private bool storelastStatus = true, isSignUp;
 
     private void WatchConnection() => CallRepeatedly(CheckInternetConnection, FirstCheck, EveryCheck);
 
@@ -30,7 +30,7 @@ public sealed partial class KeyboardNavigationController
         warningMark.Active = !storelastStatus;
         if (!storelastStatus)
         {
-            wifiObject.Active = true;
+            isSignUp = true;
             return;
         }
         CallLater(DisableWifiButton, SecondsOfRecovery);
@@ -39,5 +39,8 @@ public sealed partial class KeyboardNavigationController
         StackManager.Instance.OnBackButtonPressed(true);
     }
 
-    private void DisableWifiButton() => wifiObject.Active = false;
+    private void DisableWifiButton() => isSignUp = wifiObject.Active = false;
+
+    // Home has a button that says the same.
+    private void ShowSign() => wifiObject.Active = isSignUp && MainScreen.Present is not { Node.Shown: true };
 }

@@ -6,7 +6,7 @@ namespace Huebloom;
 // The frame around the control with the focus. It lies over all screens and follows the control, so it never goes with it.
 public sealed partial class KeyboardNavigationController : ILayout
 {
-    private const float LargerThanControl = 1.05f;
+    private const float LargerThanControl = 1.05f, RoomAtEdge = 11;
 
     [Part] private Node HighlightImage = null!;
     [Part("HighlightImage")] private HighlightColorChange Colours = null!;
@@ -33,9 +33,13 @@ public sealed partial class KeyboardNavigationController : ILayout
     {
         var place = control.Matrix;
         HighlightImage.TakeOrderOf(control);
-        HighlightImage.ScreenPosition = control.Centre;
         HighlightImage.Turn = MathF.Atan2(place.M12, place.M11) * 180 / MathF.PI;
-        HighlightImage.Size = control.Size * LargerThanControl * new Vector2(new Vector2(place.M11, place.M12).Length(), new Vector2(place.M21, place.M22).Length());
+        var half = control.Size / 2 * LargerThanControl * new Vector2(new Vector2(place.M11, place.M12).Length(), new Vector2(place.M21, place.M22).Length());
+        // At the edge of the window it is narrower, so that all of it is seen.
+        var edge = World.Root.Size / 2 - new Vector2(RoomAtEdge);
+        var (from, to) = (Vector2.Max(control.Centre - half, -edge), Vector2.Min(control.Centre + half, edge));
+        HighlightImage.ScreenPosition = (from + to) / 2;
+        HighlightImage.Size = Vector2.Max(to - from, Vector2.Zero);
         HighlightImage.Alpha = control.ShownAlpha;
         HighlightImage.Scale = ScaleFor(control.Name);
     }

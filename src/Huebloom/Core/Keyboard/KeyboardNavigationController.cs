@@ -46,15 +46,22 @@ public sealed partial class KeyboardNavigationController : Singleton<KeyboardNav
         isDropped = true;
     }
 
+    /// <summary>The keyboard is used again, as before a game that was played with the fingers. The screen in front gets the focus.</summary>
+    public void TakeUp()
+    {
+        if (isKeyBoardNavigation) return;
+        isKeyBoardNavigation.Value = Selection.HearsKeys = true;
+        isDropped = false;
+        WatchConnection();
+    }
+
     private void TurnOn()
     {
-        isKeyBoardNavigation.Value = Selection.HearsKeys = true;
+        TakeUp();
         Enter(StackManager.Instance.PeekScreen());
         // Tab leads on from a text that is being written.
         if (Selection.Current is TextField { IsEditing: true }) Selection.GoOn();
         else SelectFirst();
-        WatchConnection();
-        ShowHelpOnce();
     }
 
     // At home, when the family has seen how everything else works.
@@ -84,6 +91,8 @@ public sealed partial class KeyboardNavigationController : Singleton<KeyboardNav
         }
         else if (IsArrowDown()) SelectFirst();
         else if (!isDropped && !IsCallPending(nameof(SelectFirst))) CallLater(SelectFirst, SecondsUntilFocus);
+        ShowHelpOnce();
+        ShowSign();
     }
 
     private void Enter(Node? front)
