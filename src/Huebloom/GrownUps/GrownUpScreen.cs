@@ -24,6 +24,7 @@ public sealed class GrownUpScreen : Popup
             case ScreenToOpen.ChangeUser: break;
             case ScreenToOpen.SelectLangugage: StackManager.Instance.SpawnUIScreen("SelectLanguagePopup"); break;
             case ScreenToOpen.HomeYoutube: ShopController.OpenExternalURL(ConstantData.youTubeURL); break;
+            case ScreenToOpen.worksheet: MainScreen.Instance.ShowWorksheetScreen(); break;
             default: StackManager.Instance.SpawnUIScreen("SettingScreen"); break;
         }
     }, 0);
