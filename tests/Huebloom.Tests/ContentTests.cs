@@ -18,7 +18,6 @@ public sealed class ContentTests : IDisposable
         "template Prefabs/UIscreens/CertificateGotMaskPopup",
         "template Prefabs/UIscreens/NewVxInternetError",
         "template Prefabs/UIscreens/NewVxSpaceError",
-        "template Prefabs/UIscreens/workSheetPopup",
         "template Prefabs/UIscreens/WorksheetHelpPopup",
     ];
 

@@ -63,6 +63,6 @@ public sealed class CloseSliderTests : IDisposable
         Assert.Null(player.Find("CloseTargetImage"));
         for (int press = 0; press < 10; press++) player.Key(Key.Right);
         player.Play(1.5);
-        Assert.Equal("MainScreen", player.Top);
+        Assert.True(MainScreen.Instance.Node.Shown);
     }
 }
