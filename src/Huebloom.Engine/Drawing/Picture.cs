@@ -81,7 +81,7 @@ public sealed class Picture
     }
 
     /// <summary>The pixel for an image's corner; none when it is turned, mirrored or stretched, or too small for its place, where a gap would show.</summary>
-    private static SKPoint? WholePixels(SKMatrix m, SKRect place, SKImage image)
+    internal static SKPoint? WholePixels(SKMatrix m, SKRect place, SKImage image)
     {
         if (m is not { SkewX: 0, SkewY: 0, ScaleX: > 0, ScaleY: > 0 }) return null;
         var pixels = m.MapRect(place);
@@ -143,6 +143,19 @@ public sealed class Picture
         using var spot = new SKBitmap(new SKImageInfo(1, 1));
         using var pixel = spot.PeekPixels();
         return image.ReadPixels(pixel, left, top) && pixel.GetPixelColor(0, 0).Alpha > 25;
+    }
+
+    /// <summary>Paints the picture into a bitmap of this size, to be looked at or painted on; safe on any thread.</summary>
+    internal SKBitmap Copy(int width, int height)
+    {
+        var copy = new SKBitmap(new SKImageInfo(width, height));
+        copy.Erase(SKColors.Transparent);
+        using var painted = Paint(width / Width);
+        if (painted == null) return copy;
+        using var canvas = new SKCanvas(copy);
+        canvas.Scale(width / Width, height / Height);
+        canvas.DrawImage(painted.Image, painted.Area, Smooth);
+        return copy;
     }
 
     /// <summary>Paints the picture at so many pixels a unit; safe on any thread.</summary>

@@ -11,7 +11,7 @@ public sealed class ScreatchCardHelp : Component
 
     [Part(".")] private Image MainImage = null!;
     [Part] private Node SubImage = null!;
-    [Part("SubImage/OriginalImage")] private WipedImage img = null!;
+    [Part("SubImage/OriginalImage")] private PaintPaper img = null!;
     [Part] private Node Path = null!;
     [Part("Path/HelpClick")] private Node HelpClick = null!;
 
@@ -31,7 +31,7 @@ public sealed class ScreatchCardHelp : Component
             SubImage.Active = true;
             yield return 0.6f;
             HelpClick.Active = true;
-            yield return Path.MoveAlong(PathArray, 3).Ease(Ease.Linear).EachStep(() => img.Wipe(Path.ScreenPosition));
+            yield return Path.MoveAlong(PathArray, 3).Ease(Ease.Linear).EachStep(() => img.Paint(Path.ScreenPosition, Path.ScreenPosition));
             SubImage.Active = HelpClick.Active = false;
             img.Renew();
             Path.Position = start;

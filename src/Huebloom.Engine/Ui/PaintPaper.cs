@@ -1,0 +1,166 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Huebloom.Engine;
+
+/// <summary>
+/// What a finger paints on. Without a colour the brush wipes the picture away, so that what lies under it comes out; with one it
+/// colours what is white in the picture, and dark lines stay. Without a picture it is an empty white sheet.
+/// </summary>
+public sealed class PaintPaper : Graphic, INaturalSize
+{
+    /// <summary>So near to the right and the upper edge the brush wipes a whole square, so that no rim is left.</summary>
+    private const int RightMargin = 50, UpperMargin = 10;
+
+    /// <summary>There it comes down again after this part of its width.</summary>
+    private const float Stride = 1 / 8f;
+
+    private readonly SKPaint look = new(), hole = new() { BlendMode = SKBlendMode.Clear, IsAntialias = true };
+    private readonly SKPaint brush = new() { IsAntialias = true, StrokeCap = SKStrokeCap.Round, Style = SKPaintStyle.Stroke };
+    private Picture? picture;
+    private PaintedSheet? sheet;
+    private Task<PaintedSheet>? coming;
+    private SKMatrix lastPlace;
+
+    /// <summary>Another one is whole.</summary>
+    public Picture? Picture
+    {
+        get => picture;
+        set
+        {
+            picture = value;
+            Discard();
+            if (IsOn) World.Scene.HasNewPictures = true;
+        }
+    }
+
+    /// <summary>The colour that the brush paints with; none: it wipes away.</summary>
+    public SKColor? Ink { get; set; }
+
+    /// <summary>The width of the brush, which is round, in units of the paper.</summary>
+    public float Brush { get; set; } = 100;
+
+    public Vector2? NaturalSize => picture == null ? null : new Vector2(picture.Width, picture.Height);
+
+    /// <summary>
+    /// How much the child still has to do, from 1 to 0: of what the picture covers when it is wiped away, of its white when it is coloured.
+    /// Where there is nothing to do, nothing counts.
+    /// </summary>
+    public float Left => sheet?.Left ?? 1;
+
+    /// <summary>The paper is as it was.</summary>
+    public void Renew() => sheet?.Clean();
+
+    /// <summary>The first stroke must not wait for the sheet.</summary>
+    public override void Prepare()
+    {
+        picture?.Prepare(Node.Size);
+        if (sheet != null || coming != null) return;
+        var (on, size, scale) = (picture, Node.Size, World.Pictures.Scale);
+        coming = Task.Run(() => new PaintedSheet(on, size, scale));
+    }
+
+    /// <summary>The brush goes from one place of the screen to another; a single dab when the two are the same.</summary>
+    public void Paint(Vector2 from, Vector2 to)
+    {
+        var (a, b) = (OnPaper(from), OnPaper(to));
+        if (float.IsNaN(a.X) || float.IsNaN(b.X)) return;
+        var way = new SKRect(Math.Min(a.X, b.X), Math.Min(a.Y, b.Y), Math.Max(a.X, b.X), Math.Max(a.Y, b.Y));
+        // A square that is pushed inside reaches further than half a brush.
+        way.Inflate(Brush, Brush);
+        if (!way.IntersectsWith(SKRect.Create(Node.Size.X, Node.Size.Y))) return;
+        Sheet().Paint(way, colours: Ink != null, canvas =>
+        {
+            (brush.StrokeWidth, brush.Color, brush.BlendMode) = (Brush, Ink ?? SKColors.White, Ink == null ? SKBlendMode.Clear : SKBlendMode.SrcOver);
+            // A line of no length would not be seen.
+            canvas.DrawLine(a.X, a.Y, b.X, b.Y + (a == b ? 0.01f : 0), brush);
+            if (Ink == null) WipeEdges(canvas, a, b);
+        });
+    }
+
+    /// <summary>What was painted, as a file; none while the paper is as it was.</summary>
+    public byte[]? Save() => sheet?.Save();
+
+    /// <summary>Brings back what <see cref="Save"/> gave. False when the file is no picture; the paper is as it was then.</summary>
+    public bool Load(byte[]? file)
+    {
+        Renew();
+        using var saved = file == null ? null : SKImage.FromEncodedData(file);
+        if (saved == null) return false;
+        var all = SKRect.Create(Node.Size.X, Node.Size.Y);
+        Sheet().Paint(all, colours: true, canvas =>
+        {
+            canvas.Clear();
+            canvas.DrawImage(saved, all, new SKSamplingOptions(SKFilterMode.Linear));
+        });
+        return true;
+    }
+
+    /// <summary>Whether a point is as it was, told from the lower left corner.</summary>
+    public bool IsLeft(Vector2 point) => sheet?.IsLeft(point.X, Node.Size.Y - point.Y) ?? true;
+
+    protected internal override void Draw(SKCanvas canvas, Vector2 size, float alpha)
+    {
+        var box = SKRect.Create(size.X, size.Y);
+        look.Color = SKColors.White.WithAlpha((byte)(alpha * Colour.Alpha));
+        var now = canvas.TotalMatrix;
+        bool atRest = lastPlace == now || lastPlace == default;
+        if (sheet != null) sheet.Draw(canvas, box, look, atRest);
+        else if (picture != null) picture.Draw(canvas, box, look, atRest);
+        else canvas.DrawRect(box, look);
+        lastPlace = now;
+    }
+
+    private PaintedSheet Sheet()
+    {
+        if (sheet != null) return sheet;
+        sheet = coming?.GetAwaiter().GetResult();
+        coming = null;
+        // The paper may have got another size meanwhile.
+        if (sheet != null && sheet.Size != Node.Size) Discard();
+        return sheet ??= new PaintedSheet(picture, Node.Size, World.Pictures.Scale);
+    }
+
+    private void Discard()
+    {
+        coming?.ContinueWith(static late => late.Result.Dispose(), TaskContinuationOptions.OnlyOnRanToCompletion);
+        sheet?.Dispose();
+        (sheet, coming) = (null, null);
+    }
+
+    // From the upper left corner, y down.
+    private Vector2 OnPaper(Vector2 screen)
+    {
+        var own = Node.FromScreen(screen) - Node.Corner;
+        return new Vector2(own.X, Node.Size.Y - own.Y);
+    }
+
+    // Where the brush hangs over an edge, it comes down inside again and again, so that no rim is left.
+    private void WipeEdges(SKCanvas canvas, Vector2 from, Vector2 to)
+    {
+        int dabs = Math.Max(1, (int)MathF.Ceiling(Vector2.Distance(from, to) / (Brush * Stride)));
+        for (int i = 1; i <= dabs; i++) WipeEdge(canvas, Vector2.Lerp(from, to, i / (float)dabs));
+    }
+
+    private void WipeEdge(SKCanvas canvas, Vector2 at)
+    {
+        var (width, height, half) = (Node.Size.X, Node.Size.Y, Brush / 2);
+        if (at.X < -half || at.Y < -half || at.X > width + half || at.Y > height + half) return;
+        if (at.X >= half && at.Y >= half && at.X <= width - half && at.Y <= height - half) return;
+        float left = Math.Max(0, at.X) - half, low = Math.Max(0, height - at.Y) - half;
+        bool square = left < 0 || left > width - RightMargin || low < 0 || low > height - UpperMargin;
+        left = Math.Clamp(left, 0, Math.Max(0, width - Brush));
+        low = Math.Clamp(low, 0, Math.Max(0, height - Brush));
+        var dab = SKRect.Create(left, height - low - Brush, Brush, Brush);
+        if (square) canvas.DrawRect(dab, hole);
+        else canvas.DrawOval(dab, hole);
+    }
+
+    protected internal override void OnDestroy()
+    {
+        Discard();
+        look.Dispose();
+        hole.Dispose();
+        brush.Dispose();
+    }
+}

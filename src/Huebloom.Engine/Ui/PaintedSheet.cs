@@ -1,0 +1,148 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+using SkiaSharp;
+
+namespace Huebloom.Engine;
+
+/// <summary>
+/// A picture and the ink that a brush lays on it like coloured glass: white glass changes nothing, on white every other colour shows,
+/// and where there is no glass the picture is gone. Only the part that a stroke touched is put together anew.
+/// </summary>
+internal sealed class PaintedSheet : IDisposable
+{
+    /// <summary>No sheet has more pixels to one side; on huge screens it is drawn a little larger.</summary>
+    private const float MostPixels = 1100;
+
+    /// <summary>Every third point in both directions is enough to know how much is left.</summary>
+    private const int Grain = 3;
+
+    private const byte White = 242;
+    private const uint Untouched = uint.MaxValue;
+
+    private static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear);
+
+    private readonly SKPaint glass = new() { BlendMode = SKBlendMode.Modulate }, anew = new() { BlendMode = SKBlendMode.Src };
+    private readonly List<int> work = [];
+    private bool? worksOnWhite;
+    private readonly SKBitmap ink, together;
+    private readonly SKBitmap? picture;
+    private readonly float scale;
+    private SKImage? seen;
+    private float? left;
+
+    /// <summary>May be made on any thread.</summary>
+    public PaintedSheet(Picture? picture, Vector2 size, float pixelsPerUnit)
+    {
+        scale = Math.Min(pixelsPerUnit, MostPixels / Math.Max(size.X, size.Y));
+        ink = new SKBitmap(new SKImageInfo(Math.Max(1, (int)MathF.Ceiling(size.X * scale)), Math.Max(1, (int)MathF.Ceiling(size.Y * scale))));
+        this.picture = picture?.Copy(ink.Width, ink.Height);
+        together = this.picture == null ? ink : new SKBitmap(ink.Info);
+        Size = size;
+        Clean();
+    }
+
+    public Vector2 Size { get; }
+
+    /// <summary>The part of the work that is not done yet; 1 where there is none to do.</summary>
+    public float Left => left ??= work.Count == 0 ? 1 : CountLeft() / (float)work.Count;
+
+    /// <summary>Lets something be painted that lies inside a rectangle.</summary>
+    /// <param name="colours">The work is to colour what is white, not to wipe away all that there is.</param>
+    public void Paint(SKRect inside, bool colours, Action<SKCanvas> paint)
+    {
+        if (picture != null && worksOnWhite != colours) FindWork(picture, colours);
+        using (var canvas = new SKCanvas(ink))
+        {
+            canvas.Scale(scale);
+            paint(canvas);
+        }
+        Forget();
+        var part = SKRectI.Ceiling(new SKRect(inside.Left * scale - 1, inside.Top * scale - 1, inside.Right * scale + 1, inside.Bottom * scale + 1));
+        if (picture != null && part.IntersectsWith(ink.Info.Rect)) PutTogether(SKRectI.Intersect(part, ink.Info.Rect));
+    }
+
+    public void Draw(SKCanvas canvas, SKRect into, SKPaint paint, bool atRest)
+    {
+        seen ??= Look(together, together.Info.Rect);
+        if (atRest && Picture.WholePixels(canvas.TotalMatrix, into, seen) is { } corner)
+        {
+            canvas.ResetMatrix();
+            canvas.DrawImage(seen, corner, SKSamplingOptions.Default, paint);
+        }
+        else canvas.DrawImage(seen, into, Smooth, paint);
+    }
+
+    public bool IsLeft(float x, float y) => ink.GetPixel((int)(x * scale), (int)(y * scale)) == SKColors.White;
+
+    public byte[] Save()
+    {
+        using var file = ink.Encode(SKEncodedImageFormat.Png, 100);
+        return file.ToArray();
+    }
+
+    private void PutTogether(SKRectI part)
+    {
+        using var canvas = new SKCanvas(together);
+        using var below = Look(picture!, part);
+        using var above = Look(ink, part);
+        canvas.DrawImage(below, part.Left, part.Top, SKSamplingOptions.Default, anew);
+        canvas.DrawImage(above, part.Left, part.Top, SKSamplingOptions.Default, glass);
+    }
+
+    // No copy: it shows what is in the bitmap as long as that lives.
+    private static SKImage Look(SKBitmap bitmap, SKRectI part)
+    {
+        using var all = bitmap.PeekPixels();
+        using var pixels = all.ExtractSubset(part);
+        return SKImage.FromPixels(pixels);
+    }
+
+    private void FindWork(SKBitmap picture, bool isWhite)
+    {
+        worksOnWhite = isWhite;
+        work.Clear();
+        var points = picture.GetPixelSpan();
+        for (int y = Grain / 2; y < picture.Height; y += Grain)
+            for (int x = Grain / 2; x < picture.Width; x += Grain)
+            {
+                int point = y * picture.Width + x;
+                // Three colours and alpha.
+                var colour = points.Slice(point * 4, 4);
+                if (isWhite ? colour is [> White, > White, > White, > White] : colour[3] > 0) work.Add(point);
+            }
+    }
+
+    private int CountLeft()
+    {
+        var points = MemoryMarshal.Cast<byte, uint>(ink.GetPixelSpan());
+        int count = 0;
+        foreach (int point in work)
+            if (points[point] == Untouched)
+                count++;
+        return count;
+    }
+
+    /// <summary>The ink is gone, the picture is whole.</summary>
+    public void Clean()
+    {
+        ink.Erase(SKColors.White);
+        if (picture != null) PutTogether(ink.Info.Rect);
+        Forget();
+    }
+
+    private void Forget()
+    {
+        seen?.Dispose();
+        (seen, left) = (null, null);
+    }
+
+    public void Dispose()
+    {
+        Forget();
+        ink.Dispose();
+        together.Dispose();
+        picture?.Dispose();
+        glass.Dispose();
+        anew.Dispose();
+    }
+}
