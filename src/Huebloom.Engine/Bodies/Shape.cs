@@ -19,6 +19,11 @@ public abstract class Shape : Component
     /// <summary>Layer, order in it, and turn: the place in the order of drawing.</summary>
     internal (int, int, int) Place { get; set; }
 
+    /// <summary>The window that it is seen through, or none.</summary>
+    internal Mask? Mask { get; set; }
+
+    internal bool Touchable { get; set; }
+
     protected Vector2 Middle => Node.Corner + Node.Size / 2 + Offset;
 
     /// <summary>The topmost shape at a point of the screen, or none.</summary>
@@ -29,6 +34,34 @@ public abstract class Shape : Component
             if (shapes[i].Contains(point))
                 return shapes[i];
         return null;
+    }
+
+    /// <summary>
+    /// The topmost shape that a finger reaches at a point of the screen, or none. What lies under a button or a popup, behind the edge
+    /// of a list, or takes no touches is not reached.
+    /// </summary>
+    public static Shape? Reached(Vector2 point) => World.Scene.Reached(point);
+
+    /// <summary>Of all components of a kind that have a shape at one of the points, the one whose shape's middle is nearest to the first point.</summary>
+    /// <param name="except">An object that doesn't count, such as the one that lies there.</param>
+    public static T? Nearest<T>(Node? except, params ReadOnlySpan<Vector2> points) where T : class
+    {
+        (T? nearest, float least) = (null, float.MaxValue);
+        foreach (var shape in World.Scene.Shapes)
+        {
+            float distance = Vector2.Distance(shape.Outline.Centre, points[0]);
+            if (distance >= least || except != null && shape.Node.IsIn(except) || !shape.ContainsAny(points)) continue;
+            if (shape.Node.GetAbove<T>() is { } found) (nearest, least) = (found, distance);
+        }
+        return nearest;
+    }
+
+    private bool ContainsAny(ReadOnlySpan<Vector2> points)
+    {
+        foreach (var point in points)
+            if (Contains(point))
+                return true;
+        return false;
     }
 
     /// <summary>The first shape on the way from a point of the screen in a direction, or none. One object may be left out, such as the one that looks.</summary>

@@ -123,7 +123,9 @@ public sealed partial class Scene
     }
 
     /// <summary>The topmost picture at a point of the screen that takes touches, or none.</summary>
-    public Node? Hit(Vector2 point)
+    public Node? Hit(Vector2 point) => Top(point)?.Graphic.Node;
+
+    private Shown? Top(Vector2 point)
     {
         if (Changed) List();
         for (int i = shown.Count - 1; i >= 0; i--)
@@ -131,7 +133,20 @@ public sealed partial class Scene
             var (graphic, mask, touchable) = (shown[i].Graphic, shown[i].Mask, shown[i].Touchable);
             if (!touchable || !graphic.Touchable || graphic.Gone || !graphic.IsOn || !Covers(graphic, point)) continue;
             if (mask != null && !Shows(mask, point)) continue;
-            return graphic.Node;
+            return shown[i];
+        }
+        return null;
+    }
+
+    /// <summary>The topmost shape that a finger reaches at a point: no edge of a list hides it, and nothing else that takes touches lies over it.</summary>
+    internal Shape? Reached(Vector2 point)
+    {
+        var top = Top(point);
+        for (int i = shapes.Count - 1; i >= 0; i--)
+        {
+            var shape = shapes[i];
+            if (!shape.Touchable || !shape.Contains(point) || shape.Mask is { } mask && !Shows(mask, point)) continue;
+            if (top is not { } seen || seen.Graphic.Node.IsIn(shape.Node) || shape.Place.CompareTo((seen.Layer, seen.Order, seen.Place)) > 0) return shape;
         }
         return null;
     }
@@ -160,15 +175,16 @@ public sealed partial class Scene
         if (node.Layer != null) layer = LayerNumber(node.Layer);
         order = node.Order ?? order;
         touchable &= node.TakesTouches;
+        if (node.Lifted) mask = null;
         for (int i = 0; i < node.Components.Count; i++)
             if (node.Components[i] is Graphic { IsOn: true } graphic)
             {
                 if (shown.Count > 0 && (shown[^1].Layer, shown[^1].Order) != (layer, order)) sorted = false;
-                shown.Add(new Shown(graphic, mask, layer, order, shown.Count, touchable));
+                shown.Add(new Shown(graphic, mask, layer, order, shown.Count + shapes.Count, touchable));
             }
             else if (node.Components[i] is Shape { IsOn: true } shape)
             {
-                shape.Place = (layer, order, shapes.Count);
+                (shape.Place, shape.Mask, shape.Touchable) = ((layer, order, shown.Count + shapes.Count), mask, touchable);
                 if (shapes.Count > 0 && shapes[^1].Place.CompareTo(shape.Place) > 0) sorted = false;
                 shapes.Add(shape);
             }

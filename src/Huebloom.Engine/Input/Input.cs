@@ -28,6 +28,9 @@ public sealed class Input
     /// <summary>The fingers of this frame, those that were just lifted too.</summary>
     public IReadOnlyList<Touch> Touches => pointer.Touches;
 
+    /// <summary>A finger belongs to whoever takes it: controls that it touched let it go, and no list scrolls with it.</summary>
+    public void Take(Touch touch) => pointer.Take(touch);
+
     /// <summary>What was typed in this frame.</summary>
     public string Typed { get; private set; } = "";
 

@@ -102,6 +102,15 @@ internal sealed class PointerEvents(World world)
         if (!Locked) Send<IWheel>(Listener<IWheel>(world.Scene.Hit(at)), new Touch { Position = at, Delta = notches }, static (to, t) => to.Wheel(t.Delta));
     }
 
+    /// <summary>What was pressed is let go without a click, and no list scrolls with this finger any more.</summary>
+    public void Take(Touch touch)
+    {
+        var (pressed, dragged) = (touch.Pressed, touch.IsDragging ? touch.Dragged : null);
+        (touch.IsTaken, touch.Pressed, touch.MayClick, touch.Dragged, touch.IsDragging) = (true, null, false, null, false);
+        Send<IRelease>(pressed, touch, static (to, t) => to.Release(t), always: true);
+        Send<IDragEnd>(dragged, touch, static (to, t) => to.DragEnd(t), always: true);
+    }
+
     /// <summary>Between two frames: the next one still lists the touches as cancelled.</summary>
     public void CancelAll()
     {

@@ -28,6 +28,9 @@ public sealed class Touch
 
     public bool IsDragging { get; internal set; }
 
+    /// <summary>The game follows this finger itself; see <see cref="Input.Take"/>.</summary>
+    public bool IsTaken { get; internal set; }
+
     internal Node? Pressed { get; set; }
     internal Node? Dragged { get; set; }
     internal Node? Entered { get; set; }

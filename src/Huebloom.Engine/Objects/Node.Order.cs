@@ -5,7 +5,7 @@ public sealed partial class Node
 {
     private string? layer;
     private int? order;
-    private bool takesTouches = true;
+    private bool takesTouches = true, lifted;
 
     /// <summary>
     /// A layer of its own, such as "UI" over "Default"; none: that of the parent.
@@ -42,6 +42,18 @@ public sealed partial class Node
         {
             if (takesTouches == value) return;
             takesTouches = value;
+            Changes.Structure();
+        }
+    }
+
+    /// <summary>Taken out of the list or window that it lies in: it is seen beyond their edges, too.</summary>
+    public bool Lifted
+    {
+        get => lifted;
+        set
+        {
+            if (lifted == value) return;
+            lifted = value;
             Changes.Structure();
         }
     }

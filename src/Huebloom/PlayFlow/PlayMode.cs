@@ -97,7 +97,7 @@ public abstract class PlayMode : Component, IPlayMode
     {
         StopAllTasks();
         CancelAllCalls();
-        Node.Get<FingerDrag>()?.GiveBack();
+        foreach (var finger in Node.AllBelow<OneFinger>()) finger.Interrupt();
         ConstantData.isGiftBoxPressed.Value = false;
         Lion?.userIntract = false;
         InputController.Instance.DisableInputForDelay(CloseLock);

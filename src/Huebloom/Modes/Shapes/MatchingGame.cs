@@ -9,9 +9,6 @@ namespace Huebloom;
 /// </summary>
 public abstract class MatchingGame : PlayMode, IDragBoard
 {
-    /// <summary>So near to a silhouette, in canvas units, a thing counts as put there.</summary>
-    private const float Reach = 1.4f * Canvas.WorldUnit;
-
     /// <summary>Nearer than this to where it lay, a thing was only touched.</summary>
     private const float Touched = 145;
 
@@ -55,7 +52,7 @@ public abstract class MatchingGame : PlayMode, IDragBoard
     {
         yield return 0.78f;
         if (!IsHintDue || Template.Create("Prefabs/hand_click", Board.HintParent) is not { } hand) yield break;
-        HintHand = hand;
+        HintHand = drag.Hint = hand;
         if (hand.Child("shape")?.Get<Image>() is not { } shape) yield break;
         shape.Picture = Board.BottomObj[0].Picture;
         shape.TakeNaturalSize();
@@ -97,7 +94,7 @@ public abstract class MatchingGame : PlayMode, IDragBoard
 
     public void OnDragObject(Node held)
     {
-        CheckToZoom(SilhouetteAt(held));
+        CheckToZoom(drag.Over<Silhouette>());
         if (near == null) return;
         foreach (var toy in Board.BottomObj)
             if (toy.IsPlaced)
@@ -113,13 +110,10 @@ public abstract class MatchingGame : PlayMode, IDragBoard
         near = reached;
     }
 
-    private Silhouette? SilhouetteAt(Node thing) =>
-        Array.Find(Board.TopObj, silhouette => Vector2.Distance(silhouette.Node.ScreenPosition, thing.ScreenPosition) <= Reach);
-
     public bool OnDragObjectEnd(Node held)
     {
         RestartHints();
-        var (toy, silhouette) = (held.Get<ShapeToy>()!, SilhouetteAt(held));
+        var (toy, silhouette) = (held.Get<ShapeToy>()!, drag.Over<Silhouette>());
         Settle();
         if (silhouette?.Node.Name == toy.ShapeName)
         {

@@ -1,0 +1,50 @@
+using System.Numerics;
+using Huebloom.Engine;
+
+namespace Huebloom;
+
+/// <summary>A game in which a child draws: along a line, from one thing to another, or on a <see cref="PaintPaper"/>.</summary>
+public interface IStrokeBoard
+{
+    /// <summary>A finger came down on something of the board. True: a stroke begins here.</summary>
+    bool OnStrokeStart(Node touched, Vector2 at);
+
+    /// <summary>The finger goes on. The first time both are the place where it came down.</summary>
+    void OnStroke(Vector2 from, Vector2 to);
+
+    /// <summary>The child lifts its finger. When that was taken away, as by a window that loses its focus, it lies over nothing.</summary>
+    void OnStrokeEnd() { }
+}
+
+/// <summary>Lets a child draw on a board, one stroke at a time. It stands beside the game on its screen. Places are those of the screen.</summary>
+public sealed class FingerStroke : OneFinger
+{
+    private IStrokeBoard board = null!;
+    private Vector2 last;
+
+    /// <summary>The way of a quick finger is told in pieces no longer than this; 0: as a whole.</summary>
+    public float Step { get; set; }
+
+    protected override void OnCreate() => board = Node.Get<IStrokeBoard>()!;
+
+    protected override bool Begins(Node touched, Vector2 at) => board.OnStrokeStart(touched, at);
+
+    protected override void Started(Vector2 at) => board.OnStroke(last = at, at);
+
+    protected override void Moved(Vector2 to)
+    {
+        var from = last;
+        if (from == to) return;
+        int pieces = Step > 0 ? (int)MathF.Ceiling(Vector2.Distance(from, to) / Step) : 1;
+        for (int i = 1; i <= pieces && IsBusy; i++)
+        {
+            var next = Vector2.Lerp(from, to, i / (float)pieces);
+            board.OnStroke(last, next);
+            last = next;
+        }
+    }
+
+    protected override void Lifted() => board.OnStrokeEnd();
+
+    protected override void Cancelled() => board.OnStrokeEnd();
+}
