@@ -29,6 +29,7 @@ public sealed class PuppetDrawing
                 Parts[i].Parent = -1;
         ParentsFirst = Enumerable.Range(0, Parts.Length).OrderBy(Depth).ToArray();
         LookCount = parts.Sum(part => part.Looks.Length);
+        Mouth = FindMouth();
     }
 
     /// <summary>What the artist took as the edge of the sheet. Arms, ears and jumps leave it.</summary>
@@ -43,6 +44,9 @@ public sealed class PuppetDrawing
     internal int[] ParentsFirst { get; }
 
     internal int LookCount { get; }
+
+    /// <summary>None for those who can't speak.</summary>
+    internal Mouth? Mouth { get; }
 
     /// <summary>Stands in where a drawing is missing: nothing is seen, but everything keeps its time.</summary>
     public static PuppetDrawing Empty() => new(SKRect.Create(600, 800), 1, []);
@@ -66,6 +70,13 @@ public sealed class PuppetDrawing
 
     /// <summary>The number of a part, or -1.</summary>
     internal int Find(string part) => byName.GetValueOrDefault(part, -1);
+
+    private Mouth? FindMouth()
+    {
+        int part = Find("mouth");
+        int open = part < 0 ? -1 : Array.FindIndex(Parts[part].Looks, look => look.Name == "open");
+        return open < 0 ? null : new Mouth(part, open);
+    }
 
     /// <summary>A move's tracks for the parts that this drawing has.</summary>
     internal FittedTrack[] Fit(Move move)
@@ -132,3 +143,6 @@ internal readonly struct FittedTrack(MoveTrack track, int part, PuppetPart on)
     /// <summary>For each key the part's look; those that this part lacks are its first.</summary>
     public readonly int[] Looks = Array.ConvertAll(track.Looks, look => Math.Max(0, Array.FindIndex(on.Looks, own => own.Name == look)));
 }
+
+/// <summary>The part that speaks, and how it looks. Its first look is the one that is shut.</summary>
+internal sealed record Mouth(int Part, int Open, int Shut = 0);

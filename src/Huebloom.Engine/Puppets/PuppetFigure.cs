@@ -14,12 +14,16 @@ public sealed class PuppetFigure
     /// <summary>Two poses further apart than this many units are two entrances, not one motion.</summary>
     private const float TooFar = 400;
 
+    /// <summary>Quieter than this the mouth is shut.</summary>
+    private const float Quiet = 0.16f;
+
     private readonly PartPose[] pose, difference;
     private readonly Matrix3x2[] places;
     private readonly bool[] hidden;
     private Move move = Move.Rest;
     private float blend, shownTime, lastScale;
-    private bool seen;
+    private bool seen, hasSpoken;
+    private (float Loudness, bool InWords)? voice;
 
     public PuppetFigure(PuppetDrawing drawing)
     {
@@ -47,6 +51,19 @@ public sealed class PuppetFigure
 
     /// <summary>From the drawing to where this part of it is now: what a paw holds is drawn with it. Units of the drawing, y down.</summary>
     public Matrix3x2 PlaceOf(string part) => Drawing.Find(part) is var number and >= 0 ? places[number] : Matrix3x2.Identity;
+
+    /// <summary>
+    /// What is heard of the character, if anything. Its mouth follows: moves tell how a mouth opens, the voice when.
+    /// After the last word it stays shut until another move begins.
+    /// </summary>
+    internal (float Loudness, bool InWords)? Voice
+    {
+        set
+        {
+            voice = value;
+            hasSpoken |= value != null;
+        }
+    }
 
     /// <summary>Stands as drawn until the animation moves it on.</summary>
     public void StandAsDrawn()
@@ -88,6 +105,7 @@ public sealed class PuppetFigure
     internal void Begin(Move next)
     {
         pose.CopyTo(difference, 0);
+        hasSpoken &= move == next;
         move = next;
         blend = 0;
         Pose(0);
@@ -122,6 +140,7 @@ public sealed class PuppetFigure
                 case MoveKind.Look: part.Look = fitted.Looks[fitted.Track.KeyAt(time)]; break;
             }
         }
+        if (hasSpoken && Drawing.Mouth is { } mouth) FollowVoice(ref pose[mouth.Part], mouth);
         if (blend > 0)
         {
             float left = blend / BlendTime;
@@ -129,6 +148,14 @@ public sealed class PuppetFigure
             for (int i = 0; i < pose.Length; i++) pose[i].Add(in difference[i], left);
         }
         PlaceParts();
+    }
+
+    private void FollowVoice(ref PartPose part, Mouth mouth)
+    {
+        var (loudness, inWords) = voice ?? (0, false);
+        if (loudness < Quiet) part.Look = mouth.Shut;
+        else if (inWords && part.Look == mouth.Shut) part.Look = mouth.Open;
+        if (part.Look != mouth.Shut) part.Size.Y *= 0.6f + 0.5f * loudness;
     }
 
     private void PlaceParts()

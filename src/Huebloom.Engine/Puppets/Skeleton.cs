@@ -84,7 +84,11 @@ public sealed class Skeleton : Graphic, IAnimated, INaturalSize, ITellsItself
     /// <inheritdoc cref="Routines.Do"/>
     public Doing Do(string routine, Action? whenOver = null) => Routines.Do(routine, whenOver);
 
-    public void Animate(double seconds) => Player.Advance(seconds);
+    public void Animate(double seconds)
+    {
+        Figure.Voice = World.Speakers.VoiceOf(Path.GetFileName(Character));
+        Player.Advance(seconds);
+    }
 
     protected internal override void Draw(SKCanvas canvas, Vector2 size, float alpha)
     {

@@ -12,6 +12,8 @@ public sealed class Clip
 
     internal float Seconds { get; }
 
+    internal Loudness Loudness => field ??= new Loudness(File);
+
     public override string ToString() => Name;
 }
 

@@ -20,6 +20,8 @@ public sealed class PlayingClip
 
     internal ISamples Samples { private get; set; } = null!;
 
+    public bool IsStopped => stopped;
+
     public void Stop() => stopped = true;
 
     /// <summary>False when it is over.</summary>

@@ -31,6 +31,7 @@ public sealed class SpokenLanguage : Singleton<SpokenLanguage>, IEachFrame
     {
         Hear(LocaleManager.OnLocaleChangedEvent, Follow);
         PuppetCast.Current.ClipLength = SecondsSpoken;
+        World.Speakers.WhoSpeaks = VoiceClips.WhoSpeaks;
         if (MustBeginInEnglish()) LocaleManager.Instance.ChangeLocale("EN");
         else Follow(Texts);
         CallLater(FetchMissingVoices, SecondsUntilMissingVoicesAreFetched);

@@ -16,6 +16,20 @@ public static class VoiceClips
     private static readonly Shared<Dictionary<string, string>> packs = new(() => ReadTable("LanguagesBundleNames", "LangCode", "LangBundleName"));
     private static readonly Shared<Dictionary<string, string>> newNames = new(() => ReadTable("SoundsDetails", "OldName", "NewName"));
 
+    /// <summary>Who says each phrase, under all names that its clips may have.</summary>
+    private static readonly Shared<Dictionary<string, string>> speakers = new(ReadSpeakers);
+
+    /// <summary>Whose voice a file is, so that the right mouth moves; none for the narrator and for noises.</summary>
+    public static Speaker? WhoSpeaks(string file)
+    {
+        string name = Path.GetFileNameWithoutExtension(file);
+        string folder = Path.GetFileName(Path.GetDirectoryName(file))!;
+        if (folder == "voices") return name.Split('-') is [var who, _, ..] ? new Speaker(who, InWords: false) : null;
+        if (!file.Contains("packs")) return null;
+        string? speaker = speakers.Value.GetValueOrDefault(name) ?? speakers.Value.GetValueOrDefault(name[..Math.Max(0, name.LastIndexOf('_'))]);
+        return speaker == null ? null : new Speaker(speaker, InWords: true);
+    }
+
     /// <summary>The pack that speaks a language.</summary>
     public static string PackOf(string code) => packs.Value.GetValueOrDefault(code.ToUpperInvariant(), English);
 
@@ -28,6 +42,19 @@ public static class VoiceClips
         if (phrase.StartsWith("Sounds/")) return World.Current.Content.Find($"resources/{phrase}", ".ogg") == null ? null : World.Current.Clips.Find($"resources/{phrase}");
         string name = IsNewer(code) ? $"{newNames.Value.GetValueOrDefault(phrase, phrase)}_{code.ToLowerInvariant()}" : phrase;
         return NeverSpoken.Contains(name) ? null : World.Current.Clips.InPack(PackOf(code), name);
+    }
+
+    private static Dictionary<string, string> ReadSpeakers()
+    {
+        var all = new Dictionary<string, string>();
+        if (World.Current.Content.Find("voices/en", ".tsv") is not { } file) return all;
+        foreach (string line in File.ReadLines(file))
+        {
+            if (line.Split('\t') is not [var phrase, not ("narrator" or "sound" or "speaker") and var speaker, ..]) continue;
+            all[Path.GetFileName(phrase)] = speaker;
+            all[newNames.Value.GetValueOrDefault(phrase, phrase)] = speaker;
+        }
+        return all;
     }
 
     private static Dictionary<string, string> ReadTable(string table, string key, string value)
