@@ -65,6 +65,9 @@ public sealed class FriendsHelpTests : IDisposable
         Player.Play(3);
         Assert.Equal("MainScreen", Player.Top);
         Assert.Equal(1, MainScreen.Instance.mainmenu_SafeAreaCanvasGroup.Alpha);
+        // The globe is pointed at a moment longer.
+        Player.Play(1.2);
+        Assert.Null(Player.Find("ChangeLanguageHere"));
     }
 
     private void Turn(string arrow)

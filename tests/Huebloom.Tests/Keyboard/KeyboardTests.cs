@@ -199,6 +199,43 @@ public sealed class KeyboardTests : IDisposable
         Assert.Equal("WhyFree", Step(Key.Left));
     }
 
+    [Fact]
+    public void Keys_alone_lead_from_home_into_every_screen_and_back()
+    {
+        using var started = Games.AtHome();
+        var player = started.Player;
+        player.Key(Key.Right);
+        player.Play(1);
+        player.Key(Key.Right);
+        player.Play(1);
+        foreach (string door in new[] { "", "Btn-Colors", "Btn-Shapes", "Btn-Fun" })
+        {
+            if (door != "") Enter(door, 1.5);
+            foreach (var button in MainScreen.Instance.Node.AllBelow<Button>(hiddenToo: false).Where(each => each.Node.Name is not ("HomeButton" or "Btn-Colors" or "Btn-Shapes" or "Btn-Fun")).ToList())
+            {
+                string name = button.Node.Name;
+                Enter(name, 2.5);
+                Assert.True(player.Top != "MainScreen", $"{name} leads nowhere");
+                Assert.True(player.PlayUntil(() => InputController.canInput, 10), $"{name} never lets the keys in");
+                for (int escape = 0; escape < 3 && player.Top != "MainScreen"; escape++)
+                {
+                    player.Key(Key.Escape);
+                    player.Play(1);
+                }
+                player.Play(2);
+                Assert.Equal(("MainScreen", name), (player.Top, player.World.Selection.Current?.Node.Name));
+            }
+            if (door != "") Enter("HomeButton", 1.5);
+        }
+
+        void Enter(string name, double wait)
+        {
+            player.Find(name)!.Get<Button>()!.Select();
+            player.Key(Key.Enter);
+            player.Play(wait);
+        }
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
