@@ -7,7 +7,7 @@ public sealed partial class Node
 {
     private Vector2 anchorMin = new(0.5f), anchorMax = new(0.5f), pivot = new(0.5f), position, sizeDelta = new(100), scale = Vector2.One, squash = Vector2.One;
     private float turn, alpha = 1;
-    private bool stale = true;
+    private bool stale = true, isReversed, isFlipped;
     private Matrix3x2 matrix;
     private Vector2 size, local;
     private float shownAlpha;
@@ -39,6 +39,24 @@ public sealed partial class Node
     /// <summary>Degrees, counter-clockwise.</summary>
     public float Turn { get => turn; set => Set(ref turn, value); }
 
+    /// <summary>
+    /// Its children stand from right to left: what hung on the left edge hangs on the right one. Each of them stays the right way round,
+    /// and all numbers in templates and code go on meaning the usual order.
+    /// </summary>
+    public bool IsReversed
+    {
+        get => isReversed;
+        set
+        {
+            if (isReversed == value) return;
+            isReversed = value;
+            foreach (var child in children) child.Moved();
+        }
+    }
+
+    /// <summary>It is seen as in a mirror, in its place and with all below it, as an arrow that points to the other side.</summary>
+    public bool IsFlipped { get => isFlipped; set => Set(ref isFlipped, value); }
+
     /// <summary>Fades the object with all its children.</summary>
     public float Alpha { get => alpha; set => Set(ref alpha, value); }
 
@@ -64,7 +82,7 @@ public sealed partial class Node
         {
             // Below an object of no size every place is the same one.
             var place = Parent?.FromScreen(value) ?? value;
-            if (!float.IsNaN(place.X)) LocalPosition = place;
+            if (!float.IsNaN(place.X)) LocalPosition = OnItsSide(place);
         }
     }
 
@@ -108,6 +126,11 @@ public sealed partial class Node
 
     private Vector2 AnchorPoint => (anchorMin + (anchorMax - anchorMin) * pivot - (Parent?.pivot ?? Vector2.Zero)) * ParentSize;
 
+    // The same rectangle as seen in a mirror in the middle of the parent; seen twice, it is the first one.
+    private Vector2 OnItsSide(Vector2 place) => Parent is { IsReversed: true } around
+        ? place with { X = (1 - 2 * around.pivot.X) * around.Size.X - (1 - 2 * pivot.X) * size.X * scale.X - place.X }
+        : place;
+
     private void HangInPlace(Node parent)
     {
         Squash = Vector2.One;
@@ -142,7 +165,8 @@ public sealed partial class Node
         var above = ParentSize;
         size = (anchorMax - anchorMin) * above + sizeDelta;
         local = AnchorPoint + position;
-        matrix = Matrix3x2.CreateScale(scale) * Matrix3x2.CreateRotation(turn * MathF.PI / 180) * Matrix3x2.CreateTranslation(local);
+        matrix = Matrix3x2.CreateScale(scale) * Matrix3x2.CreateRotation(turn * MathF.PI / 180) * Matrix3x2.CreateTranslation(OnItsSide(local));
+        if (isFlipped) matrix = Matrix3x2.CreateScale(-1, 1, (new Vector2(0.5f) - pivot) * size) * matrix;
         if (squash != Vector2.One) matrix = Matrix3x2.CreateScale(squash, new Vector2(0.5f, 0) * size - pivot * size) * matrix;
         if (Parent != null) matrix *= Parent.Matrix;
         shownAlpha = alpha * (Parent?.ShownAlpha ?? 1);

@@ -27,6 +27,8 @@ internal sealed class NodeCopy
             SizeDelta = original.SizeDelta,
             Scale = original.Scale,
             Turn = original.Turn,
+            IsReversed = original.IsReversed,
+            IsFlipped = original.IsFlipped,
             Alpha = original.Alpha,
             Layer = original.Layer,
             Order = original.Order,

@@ -60,8 +60,11 @@ public sealed class Label : Graphic, ITellsItself
 
     public string Tell() => Text == "" ? "" : $"text \"{Text.Replace('\n', ' ')}\"";
 
+    // Where the objects around it change sides, a text that begins at one side begins at the other.
     private TextLayout Layout(Vector2 size)
     {
+        var style = this.style;
+        if (Node.Parent is { IsReversed: true }) style.Align = style.Align.Other;
         if (layout != null && laidOut.Text == Text && laidOut.Style == style && laidOut.Size == size) return layout;
         layout?.Dispose();
         laidOut = (Text, style, size);

@@ -10,6 +10,15 @@ public enum TextAlign
     LowerLeft, LowerCentre, LowerRight,
 }
 
+public static class OtherSide
+{
+    extension(TextAlign align)
+    {
+        /// <summary>The same place at the other side: left for right.</summary>
+        public TextAlign Other => align + (((int)align % 3) switch { 0 => 2, 2 => -2, _ => 0 });
+    }
+}
+
 /// <summary>How a text fills its box. Lengths are canvas units.</summary>
 public record struct TextStyle()
 {

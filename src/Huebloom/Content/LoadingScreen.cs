@@ -34,7 +34,9 @@ public sealed class LoadingScreen : Component
     {
         txtLoadingScreen.Text = World.Keys.GetText("DisplayLoadingScreen", "Loading...");
         string code = World.Keys.GetText("DisplayLoadingScreenLocale", "EN");
-        if (LocaleData.LocaleManagerData.Find(locale => locale.languageLocale == code)?.LanguageFont is { } font) txtLoadingScreen.Font = font;
+        if (LocaleData.LocaleManagerData.Find(locale => locale.languageLocale == code) is not { } last) return;
+        txtLoadingScreen.Font = last.LanguageFont ?? txtLoadingScreen.Font;
+        PercentageFill.Node.IsFlipped = last.IsRightToLeft;
     }
 
     protected override void OnStart() => Run(Begin());

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Huebloom.Engine;
 
 namespace Huebloom;
@@ -27,8 +28,8 @@ public sealed partial class MainScreen
         foreach (var view in cards.GroupBy(card => card.Node.Parent!))
         {
             var shown = view.Where(card => card.Node.Active).ToArray();
-            view.Key.X = view.Key.Size.X / 2 - CardPlaces.MiddleOf(shown.Length);
-            for (int i = 0; i < shown.Length; i++) shown[i].Node.Position = CardPlaces.Of(i, shown.Length);
+            var middle = new Vector2(view.Key.Size.X / 2 - CardPlaces.MiddleOf(shown.Length), 0);
+            for (int i = 0; i < shown.Length; i++) shown[i].Node.Position = middle + CardPlaces.Of(i, shown.Length);
         }
         CheckMainScreenBtnOnOFF();
     }

@@ -51,6 +51,7 @@ public sealed class DownloadingLanguage : Singleton<DownloadingLanguage>, IOwnWa
         downloadingContent.setText(content, wanted);
         downloadingProgress.Text = $"{percent}%";
         Bar.Amount = percent / 100f;
+        Bar.Node.IsFlipped = wanted.IsRightToLeft;
     }
 
     /// <summary>The slow connection is asked about again in a while.</summary>

@@ -77,10 +77,11 @@ public sealed class SelectLanguagePopup : LanguageScreen, IResized
         }
     }
 
-    // Left and right lead along the rows and from the end of one to the next.
+    // The arrow keys lead along the rows and from the end of one to the next.
     private void LinkForKeys()
     {
         var buttons = blocks.Select(block => block.Node.Get<Button>()).ToList();
+        if (Languages.currentLocale.IsRightToLeft) buttons.Reverse();
         for (int i = 1; i < buttons.Count; i++) (buttons[i - 1]!.Right, buttons[i]!.Left) = (buttons[i], buttons[i - 1]);
     }
 

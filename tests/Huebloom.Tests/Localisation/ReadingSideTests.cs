@@ -35,11 +35,27 @@ public sealed class ReadingSideTests : IDisposable
         moved.Active = true;
         Assert.Equal(((1, 1, -40, 1), TextAlign.MiddleRight), (Place(moved), moved.Get<Label>()!.Align));
         Assert.Equal((1, 1, -240, -1), Place(turned));
-        Assert.Equal((0, 0, 7, -1), Place(arrow));
+        Assert.Equal(((0, 0, 7, 1), true), (Place(arrow), arrow.IsFlipped));
         Speak("DE");
         Assert.Equal(((0, 0, 40, 1), TextAlign.MiddleLeft), (Place(moved), moved.Get<Label>()!.Align));
         Assert.Equal((0, 0, 40, 1), Place(turned));
-        Assert.Equal((0, 0, 40, 1), Place(arrow));
+        Assert.Equal(((0, 0, 40, 1), false), (Place(arrow), arrow.IsFlipped));
+    }
+
+    [Fact]
+    public void Children_of_a_row_stand_as_in_a_mirror_and_can_still_be_moved_on_the_screen()
+    {
+        var row = Make(new MirrorDirectionForAllChild(), new(40, 0));
+        var child = new Node("Child") { AnchorMin = new(0, 0.5f), AnchorMax = new(0, 0.5f), Pivot = new(0, 0.5f), Position = new(10, 0), SizeDelta = new(50, 20), Scale = new(1.2f, 1) };
+        child.SetParent(row);
+        float fromLeft = child.Centre.X - row.Centre.X;
+        Speak("FA");
+        Assert.Equal(-fromLeft, child.Centre.X - row.Centre.X, 0.01f);
+        child.ScreenPosition = new(7, 9);
+        Assert.Equal((7, 9), (MathF.Round(child.ScreenPosition.X, 2), MathF.Round(child.ScreenPosition.Y, 2)));
+        Speak("DE");
+        Speak("AR");
+        Assert.Equal(7, child.ScreenPosition.X, 0.01f);
     }
 
     [Fact]

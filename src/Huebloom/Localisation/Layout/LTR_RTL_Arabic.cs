@@ -14,7 +14,7 @@ public sealed class LTR_RTL_Arabic : MirroredLayout
 
     protected override void Mirror(bool mirrored)
     {
-        if (IsTextDirectionChange && Node.Get<Label>() is { } text) text.Align = Other(text.Align);
+        if (IsTextDirectionChange && Node.Get<Label>() is { } text) text.Align = text.Align.Other;
         if (Node.AnchorMin != Node.AnchorMax || Node.AnchorMin.X is not (0 or 1)) return;
         float beside = IsDirectionChange ? (1 - 2 * Node.Pivot.X) * Node.Size.X : 0;
         Node.X = -Node.X + (mirrored ? -beside : beside);
@@ -22,15 +22,4 @@ public sealed class LTR_RTL_Arabic : MirroredLayout
         Node.Pivot = new Vector2(1 - Node.Pivot.X, Node.Pivot.Y);
         if (IsDirectionChange) Node.Scale *= new Vector2(-1, 1);
     }
-
-    private static TextAlign Other(TextAlign align) => align switch
-    {
-        TextAlign.UpperLeft => TextAlign.UpperRight,
-        TextAlign.UpperRight => TextAlign.UpperLeft,
-        TextAlign.MiddleLeft => TextAlign.MiddleRight,
-        TextAlign.MiddleRight => TextAlign.MiddleLeft,
-        TextAlign.LowerLeft => TextAlign.LowerRight,
-        TextAlign.LowerRight => TextAlign.LowerLeft,
-        _ => align,
-    };
 }

@@ -13,7 +13,7 @@ public sealed class MirrorDirectionForSingleObject : MirroredLayout
 
     protected override void Mirror(bool mirrored)
     {
-        Node.Scale *= new Vector2(-1, 1);
+        Node.IsFlipped = mirrored;
         if (PositionUpdate is not { } other) return;
         if (mirrored) home = Node.Position;
         Node.Position = mirrored ? other : home;

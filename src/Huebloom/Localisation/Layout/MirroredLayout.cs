@@ -5,7 +5,8 @@ namespace Huebloom;
 /// <summary>Turns a part of a screen round where the game is read from the right, and back again.</summary>
 public abstract class MirroredLayout : Component
 {
-    private bool isMirrored;
+    /// <summary>How the object stands now; a copy of it stands likewise.</summary>
+    public bool IsMirrored { get; set; }
 
     protected override void OnEnable()
     {
@@ -15,9 +16,9 @@ public abstract class MirroredLayout : Component
 
     private void Follow(Locale locale)
     {
-        if (locale.IsRightToLeft == isMirrored) return;
-        isMirrored = locale.IsRightToLeft;
-        Mirror(isMirrored);
+        if (locale.IsRightToLeft == IsMirrored) return;
+        IsMirrored = locale.IsRightToLeft;
+        Mirror(IsMirrored);
     }
 
     /// <param name="mirrored">False: back to how the template has it.</param>
