@@ -6,6 +6,9 @@ public sealed class PlayingClip
     /// <summary>A change takes one frame of the game: the next one continues it without a step.</summary>
     private const int Glide = Mixer.Rate / 60;
 
+    /// <summary>What is broken off, such as a word of praise, dies away in a tenth of a second.</summary>
+    private const int LastGlide = Mixer.Rate / 10;
+
     private volatile float volume;
     private volatile bool loop, paused, stopped;
     private float[] scratch = [];
@@ -46,8 +49,8 @@ public sealed class PlayingClip
     {
         if (now < 0) now = aim = target;
         if (target == aim) return;
-        (aim, left) = (target, Glide);
-        step = (aim - now) / Glide;
+        (aim, left) = (target, stopped ? LastGlide : Glide);
+        step = (aim - now) / left;
     }
 
     private int Fill(Span<float> stereo)

@@ -86,9 +86,12 @@ public sealed partial class GamePlay_Lion : Component, IEachFrame
             case "Good Job": Narrator.Say(cue); break;
             case "Smoke": RaiseSmoke(); break;
             case "Music": Run(ShowMusic()); break;
-            default: AudioManager.Instance.PlayClip(World.Clips.For(nameof(GamePlay_Lion), cue), 0, SoundType.sfx); break;
+            case "Lion_Hi": Narrator.Praise(ClipOf(cue)); break;
+            default: AudioManager.Instance.PlayClip(ClipOf(cue), 0, SoundType.sfx); break;
         }
     }
+
+    private static Clip? ClipOf(string cue) => World.Clips.For(nameof(GamePlay_Lion), cue);
 
     // The child has been waiting for long.
     private void Encourage()
