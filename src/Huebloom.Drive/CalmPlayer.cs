@@ -36,7 +36,7 @@ public sealed class CalmPlayer(Player player, int seed = 1)
             else if (Here() is not { } child) Leave();
             else if (child.Next() is { } gesture)
             {
-                bool isGame = Front.Get<IPlayMode>() != null;
+                bool isGame = Front.Get<PlayScreen>() != null;
                 if (begun is { } level && level.Child == child && (level.Presses < nextPresses || !Equals(level.Level, child.Level))) return;
                 if (isGame) begun ??= (child, child.Level, nextPresses);
                 Do(gesture);
@@ -63,6 +63,6 @@ public sealed class CalmPlayer(Player player, int seed = 1)
         player.Key(Key.Escape);
         player.Play(1);
         Button[] buttons = [.. Front.AllBelow<Button>(hiddenToo: false)];
-        if (front == Front && Front.Get<IPlayMode>() == null && buttons.Length > 0) player.Tap(buttons[random.Next(buttons.Length)].Node.Centre);
+        if (front == Front && Front.Get<PlayScreen>() == null && buttons.Length > 0) player.Tap(buttons[random.Next(buttons.Length)].Node.Centre);
     }
 }

@@ -34,7 +34,8 @@ public static class Game
             Template.Create("Scenes/Main");
             // The home screen takes its place at the bottom first.
             world.Step();
-            StackManager.Instance.SpawnUIScreen(options.Screen);
+            if (HomeGame.Find(options.Screen) is { } game) game.Open();
+            else StackManager.Instance.SpawnUIScreen(options.Screen);
         }
         return world;
     }

@@ -13,8 +13,6 @@ public sealed class ContentTests : IDisposable
     private static readonly string[] StillToCome =
     [
         "template Prefabs/UIscreens/OurStory_Video",
-        "path Prefabs/ToysAndStickerCollection/CollectSticker",
-        "path Prefabs/ToysAndStickerCollection/StampCollect/StampCollection",
         "template Prefabs/UIscreens/CertificateGotMaskPopup",
         "template Prefabs/UIscreens/NewVxInternetError",
         "template Prefabs/UIscreens/NewVxSpaceError",

@@ -28,6 +28,10 @@ public static class Template
         return node;
     }
 
+    /// <summary>What a template tells its object's component of this kind, before the object is made; none where it has none.</summary>
+    public static T? Peek<T>(string path) where T : Component, new() =>
+        Look("resources", path) is { } found && found.Element.Element(typeof(T).Name) is { } told ? new Builder("resources", found.Path, found.Names).Fill(new T(), told) : null;
+
     private static (XElement Element, string Path, Dictionary<string, string> Names)? Load(string folder, string path)
     {
         var found = Look(folder, path);
@@ -137,12 +141,18 @@ public static class Template
             // A template that takes over another one adds to what is written inside its component, such as one more motion.
             if (component is IFromTemplate && node.Components.FirstOrDefault(there => there.GetType() == component.GetType()) is { } same) component = same;
             else node.Add(component);
-            foreach (var attribute in element.Attributes())
-                if (!SetOn(component, attribute))
-                    Complain(attribute, $"{kind} has no '{attribute.Name}'");
+            Fill(component, element);
             if (component is not IFromTemplate reader) return;
             (component.ReadFrom ??= []).Add(element);
             reader.Read(element, Complain);
+        }
+
+        public T Fill<T>(T component, XElement element) where T : Component
+        {
+            foreach (var attribute in element.Attributes())
+                if (!SetOn(component, attribute))
+                    Complain(attribute, $"{element.Name} has no '{attribute.Name}'");
+            return component;
         }
 
         private void Set(Node node, XAttribute attribute)

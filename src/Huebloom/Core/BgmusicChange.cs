@@ -17,11 +17,9 @@ public sealed class BgmusicChange : Component
     [Part(".")] public AudioSource BgSource = null!;
     [Part] public Clip? Bg1;
     [Part] public Clip? GamePlayBg1;
-    [Part] public Clip? GamePlayBg_CarMode;
     [Part] public Clip? ToyAndStickerBgMusic;
     [Part] public Clip? TaskCompleteBg1;
     [Part] public Clip? TaskCompleteBg234;
-    [Part] public Clip? TaskCompleteMemoryMatch;
     private Tween? fade;
     private int asked, changed;
 
@@ -46,15 +44,14 @@ public sealed class BgmusicChange : Component
     public void startGamePlayMusic()
     {
         if (UserDataManager.IsSwitchedOn("isMusicEnabled"))
-            Change(GameUIController.Instance.isCarMode ? GamePlayBg_CarMode : GamePlayBg1, 1.1f, 1, 0.7f, 0.9f);
+            Change(Surroundings.Present?.Music ?? GamePlayBg1, 1.1f, 1, 0.7f, 0.9f);
     }
 
     /// <summary>A level is done.</summary>
     public void TaskComplete(bool Mode = false)
     {
         if (!IsMusicOn) return;
-        bool isMemory = GameUIController.Instance.UICanvas.Child("MatchTheColorMode") != null || GameUIController.Instance.UICanvas.Child("MatchTheShapesMode") != null;
-        Change(Mode ? TaskCompleteBg1 : isMemory ? TaskCompleteMemoryMatch : TaskCompleteBg234, 1.1f, 1, DoFadeBg ? Low : 1, 0.9f);
+        Change(Mode ? TaskCompleteBg1 : Surroundings.Present?.DoneMusic ?? TaskCompleteBg234, 1.1f, 1, DoFadeBg ? Low : 1, 0.9f);
         DoFadeBg.Value = false;
     }
 

@@ -23,12 +23,6 @@ public sealed partial class GameUIController : Singleton<GameUIController>
     [Part("GamePlayBg_Revamp")] public Node GamePlayNewBG = null!;
     [Part("GamePlayLandscape/Scenery")] private Node Landscape = null!;
 
-    /// <summary>"colorPop" or "shapePop": which balloons the pop game brings.</summary>
-    public string popModeName { get; set; } = "";
-
-    public bool isCarMode { get; set; }
-    public bool isHammerColorMode { get; set; }
-
     // The part of the screen that a notch takes, for screens that make room for it.
     public bool isNotchDevice { get; set; }
     public bool isAfterNotchInSplitPotrait { get; set; }

@@ -20,9 +20,6 @@ public sealed class InputController : Singleton<InputController>, IEachFrame
 
     public static bool canInput => !isLoading && _canInput;
 
-    /// <summary>The first-launch help is up: Escape does nothing.</summary>
-    public bool IsIntialHelpEnable { get; set; }
-
     public void DisableInputForDelay(float delay) => Lock(delay, controlsToo: true);
 
     /// <summary>The controls still hear touches and keys; their handlers ask <see cref="canInput"/>.</summary>
@@ -86,9 +83,8 @@ public sealed class InputController : Singleton<InputController>, IEachFrame
     {
         bool connectionLost = AssetDeliveryGoogleController.calledFromInternetError;
         if (!connectionLost && !(canInput && OnBackButtonPressedEvent.HasListeners)) return;
-        bool isFirstHelpUp = IsIntialHelpEnable && StackManager.Instance.GetPeekScreenName() == "OnBoardingHelpPopup";
         if (ScreenManager.Instance.checkPreiousScreen()) Log.Error("Not Destoryting the Screen");
-        else if (!isFirstHelpUp) OnBackButtonPressedEvent.Raise();
+        else OnBackButtonPressedEvent.Raise();
         GamePlay_Lion.Instance?.userIntract = false;
     }
 }

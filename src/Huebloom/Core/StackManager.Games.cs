@@ -11,7 +11,7 @@ public sealed partial class StackManager
     private Node? closingMode;
     private Node notice = Node.Nothing;
 
-    private void LeaveGame(Node game)
+    private void LeaveGame(PlayScreen game)
     {
         if (closingMode != null) return;
         GamePlay_Lion.Instance?.userIntract = false;
@@ -24,19 +24,21 @@ public sealed partial class StackManager
         else ShowExitToast();
     }
 
-    private void CloseGame(Node game)
+    private void CloseGame(PlayScreen game)
     {
-        closingMode = game;
+        closingMode = game.Node;
         GameUIController.Instance.ShowLeaves(GameUIController.Instance.MainMenu);
-        Lock(1.2f);
+        InputController.Instance.DisableInputForDelay(1.2f);
         AudioManager.Instance.ForgetDelayedClips();
-        GamePlayCloseHandling.GamePlayCloseFunCalling(game.Name);
+        ConstantData.isClosePressed.Value = false;
+        // Not a task of the game's own: it ends those.
+        Run(game.OnClose());
         CallLater(LoadMainMenuFromGameplay, SecondsUntilHome);
     }
 
     public void ShowExitToast()
     {
-        notice = GetPeekScreenName() == "Mode1-TraceMode" ? GameUIController.Instance.ExitToast_Tracing : GameUIController.Instance.ExitToast;
+        notice = Surroundings.Present?.OnTracingCanvas == true ? GameUIController.Instance.ExitToast_Tracing : GameUIController.Instance.ExitToast;
         notice.Active = true;
         AudioManager.Instance.PlayClip(NoticeSound, 0, SoundType.sfx);
         isInToastMode = true;

@@ -39,12 +39,13 @@ public sealed partial class StackManager : Singleton<StackManager>
     private void OnBackButton() => OnBackButtonPressed(false);
 
     /// <summary>Opens a screen by name, in front of all others. A screen that is in front already is not made twice.</summary>
-    public Node? SpawnUIScreen(string screenName, bool doRequireLoading = false, bool IsTracingCanvas = false)
+    public Node? SpawnUIScreen(string screenName)
     {
         if (prespawedScreens.Find(screen => IsNamed(screen.screenObject, screenName)) is { } placed) return Show(placed);
         if (PeekScreen() is { } top && IsNamed(top, screenName)) return top;
-        if (Template.Create("Prefabs/UIscreens/" + screenName, IsTracingCanvas ? GameUIController.Instance.TracingCanvas : canvas) is not { } screen) return null;
-        MakeRoomFor(screenName);
+        var around = Surroundings.Of(screenName);
+        if (Template.Create("Prefabs/UIscreens/" + screenName, around?.OnTracingCanvas == true ? GameUIController.Instance.TracingCanvas : canvas) is not { } screen) return null;
+        around?.TakeThePlaceOfHome(screenName);
         if (!IsNamed(screen, screenName)) screen.Name = screenName;
         ExtentionMenthods.ResetRectTransform(screen);
         screen.Active = true;
@@ -53,9 +54,6 @@ public sealed partial class StackManager : Singleton<StackManager>
         PushScreen(screen);
         return screen;
     }
-
-    public Node? SpawnUIScreenNested(string screenName, bool doRequireLoading = false, bool IsTracingCanvas = false) =>
-        SpawnUIScreen(screenName, doRequireLoading, IsTracingCanvas);
 
     // Letter case counts for nothing: a screen keeps the name that its template gives it.
     private static bool IsNamed(Node screen, string name) => screen.Alive() && screen.Name.Equals(name, StringComparison.OrdinalIgnoreCase);
@@ -72,15 +70,6 @@ public sealed partial class StackManager : Singleton<StackManager>
         }
         PushScreen(screen);
         return screen;
-    }
-
-    // Play screens take the place of the home menu and bring their background.
-    private static void MakeRoomFor(string screenName)
-    {
-        if (HomeGame.All.FirstOrDefault(game => screenName.Contains(game.Screen)) is not { } game) return;
-        var ui = GameUIController.Instance;
-        if (game.Background == GameBackground.Meadow) ui.DisableMainMenu(true);
-        else ui.DisableMainMenuForNewMode(game.Background == GameBackground.Clouds, screenName);
     }
 
     public void PushScreen(Node PushObject)

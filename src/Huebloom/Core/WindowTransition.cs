@@ -16,6 +16,9 @@ public sealed class WindowTransition : Component
     public bool doPlayTransitionSound = true;
     [Part] public Clip? PopupSound;
 
+    /// <summary>How long it takes to come.</summary>
+    public float Seconds { get; set; } = 0.4f;
+
     public void OnWindowSpawn()
     {
         Node.TakesTouches = true;
@@ -23,7 +26,7 @@ public sealed class WindowTransition : Component
         if (doShowOpacityOnSpawn) imgBlackBG?.FadeTo(0.75f, 0.4f);
         if (!doAnimateOnSpawn || WindowContent == null) return;
         WindowContent.Position = new Vector2(0, 700);
-        WindowContent.LocalMoveYTo(0, Node.Name.Contains("ReviewAndRatePopup") ? 0.2f : 0.4f);
+        WindowContent.LocalMoveYTo(0, Seconds);
     }
 
     public void OnWindowDespawn()

@@ -54,19 +54,10 @@ public sealed partial class MainScreen
     private IEnumerator<Wait> Launch(HomeGame game)
     {
         var ui = GameUIController.Instance;
-        ui.ShowLeaves(ui.BehindGame(game.Background));
+        ui.ShowLeaves(ui.BehindGame(Surroundings.Of(game.Screen)?.Background ?? GameBackground.Own));
         yield return SecondsUntilOpen;
-        ui.isCarMode = false;
-        game.Prepare?.Invoke(ui);
-        BgmusicChange.instance?.startGamePlayMusic();
-        if (game.OnTracingCanvas) yield return 0.2f;
-        if (Screens.SpawnUIScreen(game.Screen, IsTracingCanvas: game.OnTracingCanvas) is not { } screen)
-        {
-            InputController.Instance.EnableInput();
-            StartMusic();
-            yield break;
-        }
-        screen.Get<StandInGame>()?.Show(game);
-        if (game.Lock is { } seconds) InputController.Instance.LockFor(seconds - SecondsUntilOpen);
+        if (game.Open() != null) yield break;
+        InputController.Instance.EnableInput();
+        StartMusic();
     }
 }

@@ -3,7 +3,7 @@ using Huebloom.Engine;
 namespace Huebloom;
 
 /// <summary>The home screen: the games by kind, the friends, and the buttons for grown-ups. It is there as long as the program runs and hidden during a game.</summary>
-public sealed partial class MainScreen : Singleton<MainScreen>
+public sealed partial class MainScreen : Singleton<MainScreen>, IOwnWayBack
 {
     private const float SecondsUntilReady = 3;
 
@@ -81,6 +81,12 @@ public sealed partial class MainScreen : Singleton<MainScreen>
         SettingScreenHandClick.Active = languageHint.Active = false;
         CharacterIntroController.Present?.StopAnimationFromMainScreen();
         if (GameUIController.Present is { } ui) (ui.LevelCompleteCount, ui.lastCompleteScreen) = (0, 0);
+    }
+
+    public void GoBack(bool ignoreTouch)
+    {
+        InputController.Instance.DisableInputForDelay(0.2f);
+        Screens.SpawnUIScreen("QuitConformPopup");
     }
 
     private void StartMusic() => BgmusicChange.instance?.MainMenuMusic();

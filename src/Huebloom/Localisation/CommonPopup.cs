@@ -3,7 +3,7 @@ using Huebloom.Engine;
 namespace Huebloom;
 
 /// <summary>Tells the family that something could not be fetched from the internet, and that it can play on.</summary>
-public sealed class CommonPopup : Popup
+public sealed class CommonPopup : ConnectionPopup
 {
     [Part] private Label Message = null!;
 

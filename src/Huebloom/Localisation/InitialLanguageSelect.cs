@@ -13,10 +13,6 @@ public sealed class InitialLanguageSelect : LanguageScreen, IOwnWayBack
 
     private Locale own = Locale.English, chosen = Locale.English;
 
-    protected override void OnEnable() => InputController.Instance.IsIntialHelpEnable = true;
-
-    protected override void OnDisable() => InputController.Instance.IsIntialHelpEnable = false;
-
     protected override void OnStart()
     {
         own = Languages.GetLocaleFromCode(LocaleManager.DeviceSystemLanguage) ?? Locale.English;

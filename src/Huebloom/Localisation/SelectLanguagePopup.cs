@@ -4,7 +4,7 @@ using Huebloom.Engine;
 namespace Huebloom;
 
 /// <summary>All languages, each by its own name in its own script, those of the family's country first.</summary>
-public sealed class SelectLanguagePopup : LanguageScreen, IResized
+public sealed class SelectLanguagePopup : LanguageScreen, IResized, IOwnWayBack
 {
     private const string India = "IN";
     private const float Margin = 10;
@@ -52,6 +52,13 @@ public sealed class SelectLanguagePopup : LanguageScreen, IResized
         Resized();
         Choose(quickButtons.Active ? own : Languages.currentLocale);
         CallLater(ScrollToSelectedItem, 0.1f);
+    }
+
+    // Escape also ends the first choice of a language.
+    public void GoBack(bool ignoreTouch)
+    {
+        StackManager.Instance.CloseWindow();
+        if (!ignoreTouch) SelectLangugaeFromSystemLangaugeController.Present?.SetPrefsForSelectLanguageFlow();
     }
 
     private void FillLanguagesButtons()

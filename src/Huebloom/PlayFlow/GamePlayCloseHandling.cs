@@ -5,7 +5,7 @@ namespace Huebloom;
 
 /// <summary>
 /// The frame of every game: the slider that leads home when a child pulls its handle to the end, so that no stray tap ends a game,
-/// and the Next button. Also the one way to close a game or let it go on by its screen's name.
+/// and the Next button.
 /// </summary>
 public sealed class GamePlayCloseHandling : Component, IAppEvents
 {
@@ -63,7 +63,7 @@ public sealed class GamePlayCloseHandling : Component, IAppEvents
         NextButton.LocalMoveYTo(BelowScreen, 0.2f).Ease(Ease.Linear).Snap().WhenDone(() => NextButton.Active = false);
     }
 
-    private void OnNextPressed() => Node.GetAbove<IPlayMode>()?.OnNext();
+    private void OnNextPressed() => Node.GetAbove<PlayScreen>()?.OnNext();
 
     // The slider is pressed: the hand shows the way until the child pulls.
     private void OnPointerEnter()
@@ -130,22 +130,4 @@ public sealed class GamePlayCloseHandling : Component, IAppEvents
         HandObj.Active = false;
         HandObj.Position = handPlace;
     }
-
-    /// <summary>Ends the game of this screen name; home comes back meanwhile.</summary>
-    public static void GamePlayCloseFunCalling(string ModeName)
-    {
-        ConstantData.isClosePressed.Value = false;
-        // Not a task of the game's own: it ends those.
-        if (Game(ModeName) is { } mode) StackManager.Instance.Run(mode.OnClose());
-    }
-
-    /// <summary>A reward or special screen is over: the game of this screen name goes on.</summary>
-    public static void GamePlayNextFunCalling(string ModeName)
-    {
-        Log.Info($"Next step of {ModeName}");
-        Game(ModeName)?.onNextCall();
-    }
-
-    private static IPlayMode? Game(string screenName) =>
-        (GameUIController.Instance.UICanvas.Child(screenName) ?? GameUIController.Instance.TracingCanvas.Child(screenName))?.Get<IPlayMode>();
 }

@@ -32,8 +32,7 @@ public sealed partial class GamePlay_Lion : Component, IEachFrame
     /// <summary>He stepped out or leans in from the side: nothing puts him back to his place.</summary>
     public bool lionShowingThumb { get; private set; }
 
-    // The game with the balloon shapes places and scales him itself.
-    private bool IsPlacedByGame => GameUIController.Instance.UICanvas.Child("Mode9-MatchTheBalloonShape") != null;
+    private static bool IsPlacedByGame => Surroundings.Present is { PlacesPipkin: true };
 
     protected override void OnCreate()
     {

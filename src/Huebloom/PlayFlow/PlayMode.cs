@@ -3,21 +3,22 @@ using Huebloom.Engine;
 namespace Huebloom;
 
 /// <summary>
-/// What all games with levels share: the way in, from one level to the next, and home. The game itself tells its board.
-/// Its screen holds the part "GamePlayClose"; when a board is done, the game shows the Next button and the rest follows.
+/// A game with levels, and with Pipkin beside the board: the way from one level to the next. The game itself tells its board.
+/// When a board is done, it shows the Next button, and the rest follows.
 /// </summary>
-public abstract class PlayMode : Component, IPlayMode
+public abstract class PlayMode : PlayScreen
 {
-    private const float ShowBeforeBoard = 0.7f, CloseLock = 1.5f, CloseAfter = 0.7f;
-
-    [Part("GamePlayClose")] protected GamePlayCloseHandling Frame = null!;
+    private const float ShowBeforeBoard = 0.7f;
 
     // From Next until the new board comes; a popup or a reward may be up.
     private bool isBetweenLevels;
 
-    protected abstract LevelEnd LevelEnd { get; }
+    protected virtual LevelEnd LevelEnd { get; } = new();
 
     private static GamePlay_Lion? Lion => GamePlay_Lion.Instance;
+
+    /// <summary>The first board comes. It ends with <see cref="LetIn"/>.</summary>
+    protected abstract void FirstBoard();
 
     /// <summary>Hints and repeated motions of the finished board end here.</summary>
     protected virtual void StopHints() { }
@@ -31,23 +32,13 @@ public abstract class PlayMode : Component, IPlayMode
     /// <summary>The next board comes in. It ends with <see cref="LetIn"/>.</summary>
     protected abstract IEnumerator<Wait> NextBoard();
 
-    protected override void OnStart()
+    protected sealed override void Begin()
     {
         GameUIController.Instance.UICanvas.Child("GamePlayPipkin/GamePlay-Lion")?.Active = true;
-        Play(Frame.NextBoardSound);
-        RemoveFireworks();
+        FirstBoard();
     }
 
-    protected override void OnDisable() => RemoveFireworks();
-
-    public void OnNext()
-    {
-        if (!InputController.canInput) return;
-        AudioManager.Instance.PlayButtonClickSound();
-        onNextCall();
-    }
-
-    public void onNextCall()
+    public sealed override void onNextCall()
     {
         if (LevelEnd.Lock is { } seconds) InputController.Instance.LockFor(seconds);
         else InputController.Instance.DisableInput();
@@ -57,13 +48,6 @@ public abstract class PlayMode : Component, IPlayMode
         Lion?.userIntract = false;
         if (isBetweenLevels) ScreenManager.Instance.DestroyPreviousScreens();
         else Run(Next(), nameof(Next));
-    }
-
-    /// <summary>The board is ready: the way home is open, and a moment later the child can play.</summary>
-    protected void LetIn(float after = 1.5f)
-    {
-        InputController.Instance.DisableInputForDelay(after);
-        Frame.ShowSlider(true);
     }
 
     private IEnumerator<Wait> Next()
@@ -86,28 +70,10 @@ public abstract class PlayMode : Component, IPlayMode
     // None may be due, and one that can't be opened is passed over. It ends by onNextCall, or by the Next button that it brings back.
     private IEnumerator<Wait> ScreenBetweenLevels()
     {
-        int due = GameUIController.Instance.GetLevelCompleteScreen((int)LevelEnd.Kind);
+        int due = GameUIController.Instance.GetLevelCompleteScreen(LevelEnd.LevelsToReward);
         if (due < 0) yield break;
         var screens = ScreenManager.Instance;
-        yield return screens.SpawnSpecialScreen($"{(GameUIController.LevelCompleteScreens)due}", Node);
+        yield return screens.SpawnSpecialScreen(LevelEnd.OnlyStickersAndStamps ? screens.StickerOrStamp() : $"{(GameUIController.LevelCompleteScreens)due}", Node);
         yield return Until(() => !screens.checkPreiousScreen());
     }
-
-    public IEnumerator<Wait> OnClose()
-    {
-        StopAllTasks();
-        CancelAllCalls();
-        foreach (var finger in Node.AllBelow<OneFinger>()) finger.Interrupt();
-        ConstantData.isGiftBoxPressed.Value = false;
-        Lion?.userIntract = false;
-        InputController.Instance.DisableInputForDelay(CloseLock);
-        yield return CloseAfter;
-        Lion?.Idle();
-        Node.Destroy();
-    }
-
-    protected static void Play(Clip? clip, SoundType type = SoundType.sfx, float after = 0) => AudioManager.Instance.PlayClip(clip, after, type);
-
-    // Other screens may have left them in the sky.
-    private static void RemoveFireworks() => GameUIController.Instance.GamePlayBG.Child("Img-Sky/blast_color_fireworks")?.Destroy();
 }

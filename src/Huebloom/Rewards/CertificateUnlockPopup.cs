@@ -3,7 +3,7 @@ using Huebloom.Engine;
 namespace Huebloom;
 
 /// <summary>Hands a certificate over in the middle of a game, and goes by itself after a while.</summary>
-public sealed class CertificateUnlockPopup : Popup
+public sealed class CertificateUnlockPopup : Popup, IOwnWayBack
 {
     [Part] public Label certificateNameTxt = null!;
     [Part] public Clip? soundclip;
@@ -25,6 +25,14 @@ public sealed class CertificateUnlockPopup : Popup
         AudioManager.Instance.PlayClip(soundclip, 0, SoundType.sfx);
         // Again where another popup lay over it.
         CallRepeatedly(CloseInvoke, 5, 5);
+    }
+
+    // The game below goes on.
+    public void GoBack(bool ignoreTouch)
+    {
+        InputController.Instance.DisableInputForDelay(2);
+        StackManager.Instance.Close();
+        StackManager.Instance.PeekScreen()?.Get<PlayScreen>()?.onNextCall();
     }
 
     private void onCloseButtonClick() => Press(CloseInvoke, 0.2f);

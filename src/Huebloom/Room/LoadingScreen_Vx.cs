@@ -36,7 +36,6 @@ public sealed class LoadingScreen_Vx : Component
         foreach (var part in Curtain) part.Play("Open");
         yield return SecondsToOpen;
         Node.Active = false;
-        if (StackManager.Instance.GetPeekScreenName() == "FishingMode_GamePlay") CanvasAutoScalar.Instance?.ResetToDefaultPosition();
         if (!AudioManager.Instance.MusicStatus) AudioManager.Instance.StartBackgroundMusicinOurStory();
         GameStartEvent.Raise();
     }

@@ -7,7 +7,11 @@ public sealed class PipkinSpecialScreen : Component
 {
     [Part] private Node Stage = null!;
 
-    protected override void OnStart() => Run(StartPipkinAnimation());
+    protected override void OnStart()
+    {
+        BgmusicChange.instance?.StopBackgroundForFunActivities();
+        Run(StartPipkinAnimation());
+    }
 
     private IEnumerator<Wait> StartPipkinAnimation()
     {

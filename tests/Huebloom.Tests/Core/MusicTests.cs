@@ -32,10 +32,13 @@ public sealed class MusicTests : IDisposable
             (Music.StartPlayAgain, "home", 0.8f),
             (() => ui.DisableMainMenu(true), "home", 0.8f),
             (Music.StartPlayAgain, "play", 0.7f),
-            (() => (ui.isCarMode, BgmusicChange.DoFadeBg.Value) = (true, true), "play", 0.7f),
-            (Music.startGamePlayMusic, "car", 0.7f),
+            (() => Music.TaskComplete(), "complete-2", 1),
+            (() => (BgmusicChange.DoFadeBg.Value, _) = (true, HomeGame.Find("CarMode")!.Open()), "car", 0.7f),
             (() => Music.TaskComplete(), "complete-2", 0.3f),
             (() => Music.TaskComplete(), "complete-2", 1),
+            (() => HomeGame.Find("MatchTheColorMode")!.Open(), "play", 0.7f),
+            (() => Music.TaskComplete(), "complete-3", 1),
+            (StackManager.Instance.LoadMainMenuFromGameplay, "home", 1),
             (Music.MainMenuMusic, "home", 1),
         ];
         foreach (var (ask, track, volume) in places)

@@ -58,12 +58,12 @@ public sealed class ScreenStackTests : IDisposable
     }
 
     [Fact]
-    public void Popups_slide_in_and_the_rating_one_is_quicker()
+    public void Popups_slide_in_as_quickly_as_their_template_says()
     {
-        float Seconds(string name)
+        float Seconds(float wanted)
         {
             var popup = Template.Create("Parts/Popup", GameUIController.Instance.UICanvas)!;
-            popup.Name = name;
+            popup.Get<WindowTransition>()!.Seconds = wanted;
             ExtentionMenthods.OnWindowSpawned(popup);
             double begin = Player.Seconds;
             var content = popup.Child("Content")!;
@@ -72,7 +72,7 @@ public sealed class ScreenStackTests : IDisposable
             popup.Destroy();
             return (float)(Player.Seconds - begin);
         }
-        Assert.Equal(0.4f, Seconds("Any"), 0.02f);
-        Assert.Equal(0.2f, Seconds("ReviewAndRatePopup"), 0.02f);
+        Assert.Equal(0.4f, Seconds(0.4f), 0.02f);
+        Assert.Equal(0.2f, Seconds(0.2f), 0.02f);
     }
 }

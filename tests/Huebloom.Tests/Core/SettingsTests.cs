@@ -14,20 +14,20 @@ public sealed class SettingsTests : IDisposable
     [Fact]
     public void Screens_after_levels_come_in_their_round_of_nine()
     {
-        int[] Round(int levels, GameUIController.GameModes mode) => [.. Enumerable.Range(0, 10).Select(_ =>
+        int[] Round(int levels, int enough) => [.. Enumerable.Range(0, 10).Select(_ =>
         {
             Ui.LevelCompleteCount = levels;
-            return Ui.GetLevelCompleteScreen((int)mode);
+            return Ui.GetLevelCompleteScreen(enough);
         })];
-        Assert.All(Round(1, GameUIController.GameModes.Painting), screen => Assert.Equal(-1, screen));
-        Assert.All(Round(2, GameUIController.GameModes.Tracing), screen => Assert.Equal(-1, screen));
+        Assert.All(Round(1, enough: 2), screen => Assert.Equal(-1, screen));
+        Assert.All(Round(2, enough: 3), screen => Assert.Equal(-1, screen));
         Assert.Equal(2, Ui.LevelCompleteCount);
-        Assert.Equal([1, 1, 1, 2, 3, 4, 5, 6, 7, 1], Round(5, GameUIController.GameModes.Tracing));
+        Assert.Equal([1, 1, 1, 2, 3, 4, 5, 6, 7, 1], Round(5, enough: 3));
         Assert.Equal(0, Ui.LevelCompleteCount);
         // Each visit to a game begins anew.
         Ui.DisableMainMenu(true);
         Ui.LevelCompleteCount = 2;
-        Assert.Equal(1, Ui.GetLevelCompleteScreen((int)GameUIController.GameModes.CollectColorObj));
+        Assert.Equal(1, Ui.GetLevelCompleteScreen(enough: 2));
     }
 
     [Fact]

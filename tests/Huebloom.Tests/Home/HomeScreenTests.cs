@@ -94,17 +94,6 @@ public sealed class HomeScreenTests : IDisposable
     public void Every_card_opens_its_game_and_the_child_comes_back_to_the_same_cards()
     {
         Player.Play(3.2);
-        var ui = GameUIController.Instance;
-        var presets = new Dictionary<string, Func<bool>>
-        {
-            ["popColor"] = () => ui.popModeName == "colorPop",
-            ["popShape"] = () => ui.popModeName == "shapePop",
-            ["FishColorMode"] = () => Player.World.Keys.GetInt("ShowShapeFishes", -1) == 0,
-            ["FishShapeMode"] = () => Player.World.Keys.GetInt("ShowShapeFishes", -1) == 1,
-            ["HammerMode"] = () => !ui.isHammerColorMode,
-            ["HammerColorMode"] = () => ui.isHammerColorMode,
-            ["CarMode"] = () => ui.isCarMode,
-        };
         foreach (var (door, view) in new[] { ("Btn-Colors", GamePlayButtonStatus.Colors), ("Btn-Shapes", GamePlayButtonStatus.Shapes), ("Btn-Fun", GamePlayButtonStatus.Funs) })
         {
             Tap(door);
@@ -113,8 +102,7 @@ public sealed class HomeScreenTests : IDisposable
                 Player.Tap("Btn-" + each.Name);
                 Player.Tap("Btn-" + HomeGame.All.Last(other => other.View == view).Name);
                 Player.Play(1.4);
-                Assert.Equal((each.Screen, false, each.Name == "CarMode"), (Player.Top, Home.Node.Shown, ui.isCarMode));
-                Assert.True(presets.GetValueOrDefault(each.Name)?.Invoke() ?? true, each.Name);
+                Assert.Equal((each.Screen, false, each), (Player.Top, Home.Node.Shown, StackManager.Instance.PeekScreen()?.Get<PlayScreen>()?.Card));
                 GoHome(each.Name);
                 Assert.Equal((view, false), (Home.currentGamePlayButtonStatus, each.IsNew));
                 Assert.Null(Player.Find($"Btn-{each.Name}/Icons/AlertIcon"));

@@ -157,7 +157,7 @@ public sealed class KeyboardTests : IDisposable
         Press(Key.Down);
         string card = Framed;
         Press(Key.Enter, 3);
-        Assert.NotNull(StackManager.Instance.PeekScreen()!.Get<IPlayMode>());
+        Assert.NotNull(StackManager.Instance.PeekScreen()!.Get<PlayScreen>());
         Assert.Null(Player.Find("HighlightImage"));
         Press(Key.Escape, 0.5);
         Press(Key.Escape, 3);

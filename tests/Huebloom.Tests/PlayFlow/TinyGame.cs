@@ -8,7 +8,7 @@ internal sealed class TinyGame : PlayMode
 {
     public List<string> Told { get; } = [];
 
-    public LevelEnd Ending { get; set; } = new(GameUIController.GameModes.MatchShape) { Lock = 2 };
+    public LevelEnd Ending { get; set; } = new() { Lock = 2 };
 
     protected override LevelEnd LevelEnd => Ending;
 
@@ -23,9 +23,10 @@ internal sealed class TinyGame : PlayMode
 
     public static TinyGame Open()
     {
-        GameUIController.Instance.DisableMainMenu(true);
         var node = new Node("Mode3-MatchTheShape");
         node.Stretch();
+        node.Add<Surroundings>();
+        GameUIController.Instance.DisableMainMenu(true);
         Template.Create("Parts/GamePlayClose", node);
         var game = node.Add<TinyGame>();
         node.SetParent(GameUIController.Instance.UICanvas);
@@ -35,6 +36,8 @@ internal sealed class TinyGame : PlayMode
 
     /// <summary>The child has done everything on the board.</summary>
     public void Finish() => Frame.ShowNext();
+
+    protected override void FirstBoard() { }
 
     protected override void StopHints() => Told.Add("hints off");
 

@@ -34,7 +34,7 @@ public sealed partial class KeyboardNavigationController
             return;
         }
         CallLater(DisableWifiButton, SecondsOfRecovery);
-        if (!StackManager.Instance.GetPeekScreenName().Contains("NoInternetConnectionErrorPopup")) return;
+        if (StackManager.Instance.PeekScreen()?.Get<NoInternetConnectionErrorPopup>() == null) return;
         InputController.Instance.DisableInputForDelay(0.5f);
         StackManager.Instance.OnBackButtonPressed(true);
     }

@@ -7,7 +7,6 @@ namespace Huebloom;
 public sealed class CanvasAutoScalar : Component, IEachFrame
 {
     private const float screenDefaultAspect = 1.775f;
-    private static readonly string[] FixedScreens = ["PipkinRoomRewamp", "NewActivityVx", "FishingMode_GamePlay"];
     private static readonly Registered<CanvasAutoScalar> registered = new();
 
     /// <summary>The height that screens can count on.</summary>
@@ -28,7 +27,8 @@ public sealed class CanvasAutoScalar : Component, IEachFrame
 
     public void EachFrame()
     {
-        if (!FixedScreens.Contains(StackManager.Instance.GetPeekScreenName())) UpdateCanvasScale();
+        if (Surroundings.Present is { FixedCanvas: true }) ResetToDefaultPosition();
+        else UpdateCanvasScale();
     }
 
     public void UpdateCanvasScale()

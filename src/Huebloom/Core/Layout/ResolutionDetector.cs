@@ -116,9 +116,9 @@ public sealed class ResolutionDetector : Singleton<ResolutionDetector>, IResized
         World.Clock.Speed = 1;
     }
 
-    // The fishing game lays itself out anew as it opens.
+    // A screen on a canvas that never changes lays itself out anew as it opens.
     private void OnScreen(bool opened, string name)
     {
-        if (name == "FishingMode_GamePlay") CheckResolutionManually();
+        if (opened && Surroundings.Present is { FixedCanvas: true }) CheckResolutionManually();
     }
 }

@@ -9,12 +9,13 @@ public sealed class ScreenScale : FollowsWindowShape
     public Vector2 wideScreenForUserNameScale = Vector2.One;
     public bool isUserNameLogo;
 
+    /// <summary>In tall windows, where the width alone doesn't decide.</summary>
+    public Vector2? TallScale { get; set; }
+
     public override void UpdateResolution()
     {
         if (Shape is ScreenType.Normal or ScreenType.Wide) Node.Scale = wideScreenScale;
         if (Shape != ScreenType.Tall) return;
-        Node.Scale = isUserNameLogo ? wideScreenForUserNameScale : ScaleOfTall;
-        // The album of stickers needs room beside its boards.
-        if (Node is { Name: "Board" or "Bottom-Board", Parent.Name: "CollectSticker" }) Node.Scale = new Vector2(0.75f);
+        Node.Scale = TallScale ?? (isUserNameLogo ? wideScreenForUserNameScale : ScaleOfTall);
     }
 }

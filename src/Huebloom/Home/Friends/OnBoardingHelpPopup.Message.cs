@@ -30,7 +30,6 @@ public sealed partial class OnBoardingHelpPopup
         Hand_ClickParent.Active = false;
         Press(() =>
         {
-            InputController.Instance.IsIntialHelpEnable = false;
             World.Keys.Set("AppLaunchCountForOurHelpStory_Video", 1);
             World.Keys.Set(MainScreen.StoryWasSeen, 1);
             MainScreen.Present?.ShowNews();

@@ -4,7 +4,7 @@ using Huebloom.Engine;
 namespace Huebloom;
 
 /// <summary>The first thing a family sees: Pipkin and Dabbet show what children do here, then Pipkin's parents have a word for theirs.</summary>
-public sealed partial class OnBoardingHelpPopup : Popup
+public sealed partial class OnBoardingHelpPopup : Popup, IOwnWayBack
 {
     [Part] private Node screenContainer = null!;
     [Part] private Node BottomButtonPanel = null!;
@@ -22,7 +22,6 @@ public sealed partial class OnBoardingHelpPopup : Popup
 
     protected override void OnEnable()
     {
-        InputController.Instance.IsIntialHelpEnable = true;
         World.Keys.Set("LanguageDetectionCompleted", 1);
         Hear(LocaleManager.OnLocaleChangedEvent, SetTextAndFont);
         CallRepeatedly(AnimateNextPrevious, 5, 3.5f);
@@ -42,10 +41,15 @@ public sealed partial class OnBoardingHelpPopup : Popup
     protected override void OnDisable()
     {
         CancelAllCalls();
-        InputController.Instance.IsIntialHelpEnable = false;
         SelectLangugaeFromSystemLangaugeController.Present?.isAppLaunchHelpShow = true;
         ShowHome(true);
         MainScreen.Present?.CallingCharcterAnimation();
+    }
+
+    // Escape does nothing: a family sees it once.
+    public void GoBack(bool ignoreTouch)
+    {
+        if (ignoreTouch) StackManager.Instance.CloseWindow();
     }
 
     private void FindPages()

@@ -14,13 +14,10 @@ public sealed class MatchTheShape : MatchingGame
     [Part] public Clip? BoardParticleSound;
     private bool IsGameLoadFirst = true;
 
-    protected override LevelEnd LevelEnd { get; } = new(GameUIController.GameModes.MatchShape);
-
     protected override string HintKey => "MatchHint";
 
-    protected override void OnStart()
+    protected override void FirstBoard()
     {
-        base.OnStart();
         NewBoard(Panel);
         Run(LoadData());
     }

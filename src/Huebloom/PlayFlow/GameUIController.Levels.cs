@@ -8,11 +8,6 @@ public sealed partial class GameUIController
         PipkinSpecialScreen = 1, GoodJob, CollectSticker, CollectGiftScreen, StampCollection, PipkinBalloonPopScreen, FindPipkinGiftScreen,
     }
 
-    public enum GameModes
-    {
-        Painting = 1, CollectColorObj, ColorPair, Tracing, BuildShape, MatchShape, ColorPop, ShapePop, MatchBalloonShape, WaterSlide = 9, MatchTheColor, MatchTheShape,
-    }
-
     private static readonly LevelCompleteScreens[] Round =
     [
         LevelCompleteScreens.PipkinSpecialScreen, LevelCompleteScreens.PipkinSpecialScreen, LevelCompleteScreens.PipkinSpecialScreen,
@@ -27,9 +22,8 @@ public sealed partial class GameUIController
     public int lastCompleteScreen { get; set; }
 
     /// <summary>The number of the screen that is due, or -1: the next board comes.</summary>
-    public int GetLevelCompleteScreen(int Mode)
+    public int GetLevelCompleteScreen(int enough)
     {
-        int enough = (GameModes)Mode is GameModes.Painting or GameModes.CollectColorObj ? 2 : 3;
         if (LevelCompleteCount < enough) return -1;
         LevelCompleteCount = 0;
         lastCompleteScreen = lastCompleteScreen >= Round.Length ? 1 : lastCompleteScreen + 1;

@@ -1,0 +1,80 @@
+using Huebloom.Engine;
+
+namespace Huebloom;
+
+/// <summary>
+/// What all games share: the way in, a voice, the Next button where it is wanted, and the way home in the middle of anything.
+/// Its screen holds the part "GamePlayClose". Games with levels are a <see cref="PlayMode"/>.
+/// </summary>
+public abstract class PlayScreen : Component
+{
+    private const float CloseLock = 1.5f, CloseAfter = 0.7f;
+
+    [Part("GamePlayClose")] protected GamePlayCloseHandling Frame = null!;
+    private HomeGame? card;
+
+    /// <summary>The card by which the child came, for screens that serve two games.</summary>
+    public HomeGame Card
+    {
+        get => card ??= HomeGame.All.First(game => game.Screen == Node.Name);
+        set => card = value;
+    }
+
+    /// <summary>Pipkin's leaves have opened and the child sees the game.</summary>
+    protected static Wait Seen => Until(() => !LoadingScreen_Vx.IsUp);
+
+    /// <summary>The game begins, still behind the leaves. Nothing can be touched until it calls <see cref="LetIn"/>.</summary>
+    protected abstract void Begin();
+
+    /// <summary>The child goes home: what is shared with others and was changed is put back, such as the volume of the music.</summary>
+    protected virtual void Leave() { }
+
+    /// <summary>What the Next button does, and what follows a reward screen, whatever is locked.</summary>
+    public virtual void onNextCall() { }
+
+    protected sealed override void OnStart()
+    {
+        if (Surroundings.Present?.Node != Node) Log.Error($"{Node.Name} plays in front of the home screen: its template lacks <Surroundings />");
+        Play(Frame.NextBoardSound);
+        RemoveFireworks();
+        Begin();
+    }
+
+    /// <summary>The board is ready: the way home is open, and a moment later the child can play.</summary>
+    protected void LetIn(float after = 1.5f)
+    {
+        InputController.Instance.DisableInputForDelay(after);
+        Frame.ShowSlider(true);
+    }
+
+    public void OnNext()
+    {
+        if (!InputController.canInput) return;
+        AudioManager.Instance.PlayButtonClickSound();
+        onNextCall();
+    }
+
+    /// <summary>Ends all that the game and its things have begun, and destroys its screen when the leaves hide it.</summary>
+    public IEnumerator<Wait> OnClose()
+    {
+        foreach (var component in Node.AllBelow<Component>())
+        {
+            component.StopAllTasks();
+            component.CancelAllCalls();
+        }
+        foreach (var finger in Node.AllBelow<OneFinger>()) finger.Interrupt();
+        Leave();
+        ConstantData.isGiftBoxPressed.Value = false;
+        GamePlay_Lion.Instance?.userIntract = false;
+        InputController.Instance.DisableInputForDelay(CloseLock);
+        yield return CloseAfter;
+        GamePlay_Lion.Instance?.Idle();
+        RemoveFireworks();
+        Node.Destroy();
+    }
+
+    protected static void Play(Clip? clip, SoundType type = SoundType.sfx, float after = 0) => AudioManager.Instance.PlayClip(clip, after, type);
+
+    // Other screens may have left them in the sky.
+    private static void RemoveFireworks() => GameUIController.Instance.GamePlayBG.Child("Img-Sky/blast_color_fireworks")?.Destroy();
+}
