@@ -35,6 +35,9 @@ public sealed class PuppetDrawing
     /// <summary>What the artist took as the edge of the sheet. Arms, ears and jumps leave it.</summary>
     public SKRect Box { get; }
 
+    /// <summary>Where somebody can sit on it, or none.</summary>
+    internal PuppetSeat? Seat { get; private init; }
+
     /// <summary>A small body is shifted less by the same move.</summary>
     internal float Shifts { get; }
 
@@ -65,7 +68,7 @@ public sealed class PuppetDrawing
         }
         parts.Add(new PuppetPart(Whole, parts.Find(part => part.Name == Shadow)?.Joint ?? Vector2.Zero, null, []));
         float shifts = root.Attribute("data-shifts") is { } set ? SvgReader.Numbers(set.Value)[0] : 1;
-        return new PuppetDrawing(box, shifts, parts);
+        return new PuppetDrawing(box, shifts, parts) { Seat = PuppetSeat.Read(root) };
     }
 
     /// <summary>The number of a part, or -1.</summary>
@@ -131,6 +134,18 @@ public sealed class PuppetDrawing
         int depth = 0;
         for (int above = Parts[part].Parent; above >= 0 && depth < Parts.Length; above = Parts[above].Parent) depth++;
         return depth;
+    }
+}
+
+/// <summary>What a drawing says of its rider: where his ground point goes, how large he is there, and after which part he is drawn.</summary>
+internal sealed record PuppetSeat(Vector2 Place, float Scale, string After)
+{
+    public static PuppetSeat? Read(XElement root)
+    {
+        if (root.Attribute("data-seat") is not { } seat) return null;
+        float[] place = SvgReader.Numbers(seat.Value);
+        float scale = root.Attribute("data-seat-scale") is { } told ? SvgReader.Numbers(told.Value)[0] : 1;
+        return new PuppetSeat(new Vector2(place[0], place[1]), scale, root.Attribute("data-seat-after")?.Value ?? "back");
     }
 }
 

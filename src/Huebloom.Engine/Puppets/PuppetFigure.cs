@@ -80,8 +80,8 @@ public sealed class PuppetFigure
         Pose(shownTime);
     }
 
-    /// <summary>Draws the puppet in the units of its drawing, y down.</summary>
-    public void Draw(SKCanvas canvas)
+    /// <summary>Draws the puppet in the units of its drawing, y down, or only some of its parts.</summary>
+    public void Draw(SKCanvas canvas, int first = 0, int last = int.MaxValue)
     {
         var before = canvas.TotalMatrix;
         var whole = Mirrored ? before.PreConcat(SKMatrix.CreateScale(-1, 1, Drawing.Box.MidX, 0)) : before;
@@ -89,7 +89,7 @@ public sealed class PuppetFigure
         if (scale < 0.001f) return;
         var pictures = Drawing.PicturesFor(scale, changes: lastScale != 0 && MathF.Abs(scale - lastScale) > lastScale * 0.001f);
         lastScale = scale;
-        for (int i = 0; i < places.Length; i++)
+        for (int i = first; i < places.Length && i <= last; i++)
         {
             var part = Drawing.Parts[i];
             if (part.Looks.Length == 0 || hidden[i]) continue;

@@ -90,14 +90,19 @@ public sealed class Skeleton : Graphic, IAnimated, INaturalSize, ITellsItself
         Player.Advance(seconds);
     }
 
-    protected internal override void Draw(SKCanvas canvas, Vector2 size, float alpha)
+    /// <summary>The last part that it draws itself; those after it lie over whoever sits on it.</summary>
+    internal int LastPart { get; set; } = int.MaxValue;
+
+    protected internal override void Draw(SKCanvas canvas, Vector2 size, float alpha) => Draw(canvas, size, alpha, 0, LastPart);
+
+    internal void Draw(SKCanvas canvas, Vector2 size, float alpha, int first, int last)
     {
         if (alpha * Alpha < 0.998f || Colour.WithAlpha(255) != SKColors.White) BeginLayer(canvas, size, alpha);
         var box = Figure.Drawing.Box;
         canvas.Translate(size.X / 2, size.Y);
         canvas.Scale(ScaleIn(size));
         canvas.Translate(-box.MidX, -box.Bottom);
-        Figure.Draw(canvas);
+        Figure.Draw(canvas, first, last);
     }
 
     /// <summary>As large as it will be shown.</summary>
@@ -118,6 +123,14 @@ public sealed class Skeleton : Graphic, IAnimated, INaturalSize, ITellsItself
         var place = Node.Corner + new Vector2(size.X / 2 + side * (at.X - box.MidX) * scale, (box.Bottom - at.Y) * scale);
         float grown = scale * new Vector2(m.M11, m.M12).Length();
         return (place, -side * MathF.Atan2(m.M12, m.M11) * 180 / MathF.PI, new Vector2(side * grown, grown));
+    }
+
+    /// <summary>Where a point of the drawing is when the puppet stands as drawn, and how large a unit of it is, in the object's own units.</summary>
+    internal (Vector2 Place, float Scale) Standing(Vector2 point)
+    {
+        var (box, size) = (Figure.Drawing.Box, Node.Size);
+        float scale = ScaleIn(size);
+        return (Node.Corner + new Vector2(size.X / 2 + (Mirrored ? -1 : 1) * (point.X - box.MidX) * scale, (box.Bottom - point.Y) * scale), scale);
     }
 
     private float ScaleIn(Vector2 size) => Math.Min(size.X / Figure.Drawing.Box.Width, size.Y / Figure.Drawing.Box.Height);
