@@ -13,7 +13,15 @@ public abstract class OneFinger : Component, IEachFrame
     private Touch? finger;
 
     /// <summary>What shows the child how to play, such as a hand: it is out of the way while the child does it.</summary>
-    public Node? Hint { get; set; }
+    public Node? Hint
+    {
+        get;
+        set
+        {
+            field = value;
+            ShowHint();
+        }
+    }
 
     /// <summary>A finger is at work.</summary>
     public bool IsBusy => finger != null;
@@ -112,6 +120,11 @@ public abstract class OneFinger : Component, IEachFrame
         finger = by;
         GamePlay_Lion.Instance?.userIntract = IsBusy;
         slider?.TakesTouches = !IsBusy;
+        ShowHint();
+    }
+
+    private void ShowHint()
+    {
         if (Hint.Alive()) Hint.Alpha = IsBusy ? 0 : 1;
     }
 }

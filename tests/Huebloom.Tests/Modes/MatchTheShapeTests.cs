@@ -124,6 +124,21 @@ public class MatchTheShapeTests
         Assert.All(Toys(), toy => Assert.True(toy.IsPlaced));
     }
 
+    [Fact]
+    public void The_hand_that_shows_the_way_is_not_in_the_way_of_what_the_child_carries()
+    {
+        using var game = Open();
+        var player = game.Player;
+        var hand = player.Find("hand_click")!;
+        Assert.Equal(1, hand.ShownAlpha);
+        player.Press(Toys()[1].Node.Centre);
+        player.Play(0.1);
+        Assert.Equal(0, hand.ShownAlpha);
+        player.Release();
+        player.Play(0.1);
+        Assert.Equal(1, hand.ShownAlpha);
+    }
+
     [Theory]
     [InlineData("focus")]
     [InlineData("pause")]

@@ -52,9 +52,9 @@ public sealed class MatchTheShape : MatchingGame
 
     private static string[] DrawShapes(int count)
     {
-        string[] all = [.. ShapeDataScripatable.All.TraceShapeData.Select(shape => shape.ShapeName)];
+        TraceShapeData[] all = [.. ShapeDataScripatable.All.TraceShapeData];
         all.Shuffle();
-        return all[..count];
+        return [.. all.DistinctBy(shape => shape.Colour).Take(count).Select(shape => shape.ShapeName)];
     }
 
     // The hand that helps a new child shows the way of the first thing: to the middle.

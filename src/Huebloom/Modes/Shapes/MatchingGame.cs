@@ -140,12 +140,9 @@ public abstract class MatchingGame : PlayMode, IDragBoard
     private void Refuse(ShapeToy toy, Silhouette silhouette)
     {
         toy.Feel("Sad", "Sad");
-        foreach (var placed in Board.BottomObj)
-        {
-            if (!placed.IsPlaced) continue;
-            Play(WrongMatchAnimaSound);
-            placed.Face.Show("Afraid");
-        }
+        ShapeToy[] afraid = [.. Board.BottomObj.Where(other => other.IsPlaced)];
+        foreach (var placed in afraid) placed.Face.Show("Afraid");
+        if (afraid.Length > 0) Play(WrongMatchAnimaSound);
         if (!silhouette.IsEmpty) return;
         GamePlay_Lion.Instance?.WrongAnimationCall();
         silhouette.Refuse();

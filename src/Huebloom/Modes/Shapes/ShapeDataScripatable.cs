@@ -6,7 +6,8 @@ namespace Huebloom;
 /// <param name="ShapeId">1 to the number of shapes.</param>
 /// <param name="LineCount">How many lines it is traced in.</param>
 /// <param name="ObjImageCount">How many things of this shape there are, numbered from 1.</param>
-public sealed record TraceShapeData(string ShapeName, int ShapeId, int LineCount, int ObjImageCount);
+/// <param name="Colour">About which colour its face has: two of one colour are hard to tell apart.</param>
+public sealed record TraceShapeData(string ShapeName, int ShapeId, int LineCount, int ObjImageCount, string Colour);
 
 /// <summary>The shapes of all games, from content/resources/DataFiles/Shapes.xml.</summary>
 public sealed class ShapeDataScripatable
@@ -16,7 +17,7 @@ public sealed class ShapeDataScripatable
     private ShapeDataScripatable() => TraceShapeData =
     [
         .. from shape in XMLParser.ParseXML("DataFiles/Shapes")?.Root?.Elements("shape") ?? []
-           select new TraceShapeData((string)shape.Attribute("name")!, (int)shape.Attribute("id")!, (int)shape.Attribute("lines")!, (int)shape.Attribute("things")!),
+           select new TraceShapeData((string)shape.Attribute("name")!, (int)shape.Attribute("id")!, (int)shape.Attribute("lines")!, (int)shape.Attribute("things")!, (string)shape.Attribute("colour")!),
     ];
 
     public static ShapeDataScripatable All => all;
