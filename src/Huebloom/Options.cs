@@ -17,7 +17,7 @@ public sealed record Options
         --store WHERE    fetch packs from this folder or https address
         """;
 
-    public string DataFolder { get; private init; } = Path.Combine(
+    public string DataFolder { get; init; } = Path.Combine(
         Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "Huebloom");
 
     /// <summary>What a child sees first.</summary>
