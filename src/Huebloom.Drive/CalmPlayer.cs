@@ -17,6 +17,8 @@ public sealed class CalmPlayer(Player player, int seed = 1)
 
     private static Node Front => StackManager.Present?.PeekScreen() ?? World.Current.Root;
 
+    private static bool IsGame => Front.Get<PlayScreen>() != null;
+
     private static bool MayTouch => InputController.canInput && !World.Current.Input.Locked;
 
     /// <summary>Finishes a level of the game in front, or of one that is chosen at home, until the next one can be played. Throws where the child gets no further.</summary>
@@ -36,9 +38,8 @@ public sealed class CalmPlayer(Player player, int seed = 1)
             else if (Here() is not { } child) Leave();
             else if (child.Next() is { } gesture)
             {
-                bool isGame = Front.Get<PlayScreen>() != null;
                 if (begun is { } level && level.Child == child && (level.Presses < nextPresses || !Equals(level.Level, child.Level))) return;
-                if (isGame) begun ??= (child, child.Level, nextPresses);
+                if (IsGame) begun ??= (child, child.Level, nextPresses);
                 Do(gesture);
             }
         }
@@ -63,6 +64,6 @@ public sealed class CalmPlayer(Player player, int seed = 1)
         player.Key(Key.Escape);
         player.Play(1);
         Button[] buttons = [.. Front.AllBelow<Button>(hiddenToo: false)];
-        if (front == Front && Front.Get<PlayScreen>() == null && buttons.Length > 0) player.Tap(buttons[random.Next(buttons.Length)].Node.Centre);
+        if (front == Front && !IsGame && buttons.Length > 0) player.Tap(buttons[random.Next(buttons.Length)].Node.Centre);
     }
 }

@@ -115,7 +115,15 @@ public sealed class ContentTests : IDisposable
         var used = files.SelectMany(file => file.Root.DescendantsAndSelf().Attributes("template")).Select(attribute => $"resources/{attribute.Value}").ToHashSet(StringComparer.OrdinalIgnoreCase);
         foreach (var (path, root) in files)
             if (root.Name != "templates" && !used.Contains(path))
-                Template.Create(path["resources/".Length..], Shelf());
+                Template.Create(path["resources/".Length..], path.Contains("/GameplayPrefab/") ? ShelfOfGames() : Shelf());
+    }
+
+    // The boards of a game call its methods.
+    private static Node ShelfOfGames()
+    {
+        var shelf = Shelf();
+        foreach (var game in typeof(PlayMode).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(PlayMode)) && !type.IsAbstract)) shelf.Add((Component)Activator.CreateInstance(game)!);
+        return shelf;
     }
 
     /// <summary>A hidden place: what is put there has all its parts, but does not begin to live.</summary>

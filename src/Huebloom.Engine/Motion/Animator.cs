@@ -44,8 +44,7 @@ public sealed class Animator : Component, IAnimated, IFromTemplate
         }
     }
 
-    // A missing method is told when the screen opens, not when a motion first calls it.
-    internal override void OnBound() => motions.ForEach(static motion => motion.Resolve());
+    internal override void FindMethods() => motions.ForEach(static motion => motion.Resolve());
 
     public bool Has(string motion) => Find(motion) != null;
 

@@ -49,8 +49,11 @@ public abstract class Component
     internal bool Started { get; set; }
     internal bool Removed { get; set; }
 
-    /// <summary>All objects of its template are there, and its parts have been found. Comes also to what is still hidden.</summary>
-    internal virtual void OnBound() { }
+    /// <summary>Its template hangs in its screen, where the methods are that it will call: a missing one is told now, not when it is wanted.</summary>
+    internal virtual void FindMethods()
+    {
+        foreach (var member in Members.Of(GetType()).Handlers) ((Handler?)member.Get(this))?.Resolve();
+    }
 
     protected internal virtual void OnCreate() { }
 

@@ -31,8 +31,10 @@ public sealed class ClipStore(Func<string, string, string?> find, Action<string>
     public Clip[] AllFor(string owner, string name)
     {
         asked ??= ReadTable();
-        var paths = asked.GetValueOrDefault(Key(owner, name)) ?? [Spoken + name];
-        return [.. paths.Select(Find).OfType<Clip>()];
+        if (asked.GetValueOrDefault(Key(owner, name)) is { } paths) return [.. paths.Select(Find).OfType<Clip>()];
+        if (Open(Spoken + name) is { } word) return [word];
+        report($"There is no sound '{name}'{(owner == "" ? "" : $" for {owner}")}: neither a line of {Table}.tsv nor {Spoken}{name}");
+        return [];
     }
 
     private Clip? Open(string path)

@@ -14,8 +14,6 @@ public static class Parts
         foreach (var member in members.Parts)
             if (component.PartNames?.ContainsKey(member.Name) != true && member.Get(component) is null or Array { Length: 0 })
                 member.Set(component, Find(component, member.Part!.Name ?? member.Name, member.Type, member.Part.Optional));
-        foreach (var member in members.Handlers) ((Handler?)member.Get(component))?.Resolve();
-        component.OnBound();
     }
 
     /// <summary>An object, component or array of them for a field of this type; a missing one stands in as an object that does nothing.</summary>

@@ -23,8 +23,12 @@ public static class Template
     {
         if (Load(folder, path) is not { } found) return null;
         var node = new Builder(folder, found.Path, found.Names).Build(found.Element);
-        foreach (var component in node.AllBelow<Component>()) Parts.Bind(component);
+        var components = node.AllBelow<Component>().ToList();
+        components.ForEach(Parts.Bind);
         node.SetParent(parent);
+        foreach (var component in components)
+            if (!component.Gone)
+                component.FindMethods();
         return node;
     }
 

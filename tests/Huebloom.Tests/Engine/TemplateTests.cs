@@ -71,6 +71,18 @@ public class TemplateTests
     }
 
     [Fact]
+    public void What_a_template_calls_may_stand_in_the_screen_that_it_is_put_into()
+    {
+        using var play = new Playground();
+        var screen = play.Make("Screen", new Board());
+        play.World.Journal.Troubles.Clear();
+        play.WriteContent("resources/Things.xml", "<object name='Things'><object name='Bulb'><Lamp Click='OnPressed' /></object><object name='Dark'><Lamp Click='OnNothing' /></object></object>");
+        Template.Create("Things", screen)!.GetBelow<Lamp>()!.Click!.Call();
+        Assert.Equal(4, screen.Get<Board>()!.Pressed);
+        Assert.Contains("no method 'OnNothing'", Assert.Single(play.World.Journal.Troubles).Text);
+    }
+
+    [Fact]
     public void Mistakes_are_named_with_file_and_line_and_the_rest_is_made()
     {
         using var play = new Playground();

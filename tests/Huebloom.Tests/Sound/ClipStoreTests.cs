@@ -38,11 +38,13 @@ public class ClipStoreTests : SoundContent
             Assert.Null(clips.Find("music/broken"));
             Assert.Equal(0, clips.Find("music/nobody").Length);
             Assert.Null(clips.InPack("sound_de", "Nobody"));
+            Assert.Null(clips.For("HideAndSeek", "FoundSound"));
         }
         Assert.Collection(playground.World.Journal.Troubles.Select(line => line.Text),
             line => Assert.Contains("broken.ogg: not an Ogg Vorbis file", line),
             line => Assert.Equal("There is no sound music/broken", line),
-            line => Assert.Equal("There is no sound music/nobody", line));
+            line => Assert.Equal("There is no sound music/nobody", line),
+            line => Assert.StartsWith("There is no sound 'FoundSound' for HideAndSeek: neither a line of effects/effects.tsv", line));
     }
 
     // They bear names of the game's classes; templates don't make what has no public constructor.
