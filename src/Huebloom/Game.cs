@@ -15,7 +15,7 @@ public static class Game
         {
             DataFolder = options.DataFolder,
             ContentFolder = Options.FindContent(),
-            Seed = options.Seed ?? Environment.TickCount,
+            Seed = options.Seed,
             Width = options.Width,
             Height = options.Height,
             System = system,

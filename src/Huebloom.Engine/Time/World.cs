@@ -15,7 +15,9 @@ public sealed class World : IDisposable
     {
         current = this;
         Journal = new Journal(settings.Log);
-        Random = new Random(settings.Seed);
+#pragma warning disable RS0030 // The one source of chance, from which all others draw.
+        Random = settings.Seed is { } seed ? new Random(seed) : new Random();
+#pragma warning restore RS0030
         Files = new Store(settings.DataFolder, "the data folder");
         Keys = new DeviceKeys(Files);
         Content = new ContentFiles(settings.ContentFolder);
@@ -129,7 +131,9 @@ public sealed record WorldSettings
     /// <summary>The folder "content": everything that is shown and played.</summary>
     public required string ContentFolder { get; init; }
 
-    public int Seed { get; init; } = Environment.TickCount;
+    /// <summary>The same number brings the same game again; none: always another one.</summary>
+    public int? Seed { get; init; }
+
     public int Width { get; init; } = 1280;
     public int Height { get; init; } = 720;
     public ISystem System { get; init; } = new NoSystem();

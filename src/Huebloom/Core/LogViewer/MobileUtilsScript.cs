@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using Huebloom.Engine;
+#pragma warning disable RS0030 // The real clock is what is asked for here.
 
 namespace Huebloom;
 
