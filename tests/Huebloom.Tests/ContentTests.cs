@@ -122,7 +122,7 @@ public sealed class ContentTests : IDisposable
     private static Node ShelfOfGames()
     {
         var shelf = Shelf();
-        foreach (var game in typeof(PlayMode).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(PlayMode)) && !type.IsAbstract)) shelf.Add((Component)Activator.CreateInstance(game)!);
+        foreach (var game in typeof(PlayScreen).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(PlayScreen)) && !type.IsAbstract)) shelf.Add((Component)Activator.CreateInstance(game)!);
         return shelf;
     }
 
