@@ -101,7 +101,7 @@ public sealed class Player : IDisposable
         for (Node? node = hit; node != null; node = node.Parent)
             if (node.Components.Any(component => component is IPress or IClick or IDrag && component is { IsOn: true } and not Selectable { Interactable: false }))
                 return true;
-        return Shape.At(at) != null && StackManager.Present?.PeekScreen() is { } front && hit.IsIn(front);
+        return Shape.Reached(at)?.Node.GetAbove<OneFinger>() != null;
     }
 
     public void Press(Vector2 at, int finger = 0)
