@@ -28,7 +28,9 @@ public sealed class CertificatesManager : Component, IAppEvents
 
     protected override void OnEnable()
     {
+        // Which one it was is not known any more: nothing is due.
         World.Keys.Set(LastEarned, -1);
+        World.Keys.Set(DueInPlay, 0);
         Hear(UserContainEdit.OnChangeUser, OnChangeUser);
         Hear(UpdateUser.OnEditUserDetails, OnEditUserDetails);
     }

@@ -30,6 +30,7 @@ public class CertificateCountTests
         game.Restart();
         game.Player.Play(0.1);
         Assert.Equal("10", Stored(1, "completeCount"));
+        Assert.Null(CertificateUnlockPopup.Open());
     }
 
     [Fact]
