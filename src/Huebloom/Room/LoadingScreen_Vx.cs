@@ -14,7 +14,7 @@ public sealed class LoadingScreen_Vx : Component
     [Part] private Node[] Curtain = [];
     [Part] private Node[] Acts = [];
     [Part] public Clip? ball_Jump_big_1, ball_Jump_big_2, ball_Jump_small_1, ball_Jump_small_2, mud_Jump, pogo_Stick_1, pogo_Stick_2;
-    private readonly Queue<Node> turn = [];
+    private readonly Queue<Node> actsOnWayIn = [], actsOnWayHome = [];
 
     public static bool IsUp => registered.Value is { Node.Shown: true };
 
@@ -40,9 +40,10 @@ public sealed class LoadingScreen_Vx : Component
         GameStartEvent.Raise();
     }
 
-    // All four come once, in random order, before one comes again.
+    // Four games that are opened bring all four acts, in random order, whatever was seen on the way home.
     private Node NextAct()
     {
+        var turn = GameUIController.Instance.MainMenu.Active ? actsOnWayIn : actsOnWayHome;
         if (turn.Count == 0)
         {
             Acts.Shuffle();

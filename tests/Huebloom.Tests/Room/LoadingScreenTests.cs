@@ -55,8 +55,18 @@ public class LoadingScreenTests
             Assert.Single(landings);
             player.Play(1.8);
             Assert.Null(player.Find("Pipkin_Vx"));
+            GoHome(player);
         }
         Assert.Equal(4, acts.Distinct().Count());
+    }
+
+    // The way home is no opening: it takes nothing away from the four.
+    private static void GoHome(Player player)
+    {
+        GameUIController.Instance.MainMenu.Active = false;
+        GameUIController.Instance.ShowLeaves();
+        player.Play(2.3);
+        GameUIController.Instance.MainMenu.Active = true;
     }
 
     [Fact]
