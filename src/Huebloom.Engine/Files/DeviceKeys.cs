@@ -15,17 +15,9 @@ public sealed class DeviceKeys
     internal DeviceKeys(Store files)
     {
         this.files = files;
-        if (!files.Exists(FileName)) return;
-        try
-        {
-            // People may have written a number without quotation marks.
-            foreach (var (key, value) in JsonSerializer.Deserialize<Dictionary<string, JsonElement>>(files.ReadText(FileName) ?? "") ?? []) values[key] = value.ToString();
-        }
-        catch (JsonException problem)
-        {
-            Log.Error($"{FileName}, line {problem.LineNumber + 1}: {problem.Message} It is kept as {FileName}.broken.");
-            files.SetAside(FileName);
-        }
+        if (files.ReadOrCopy(FileName, Understand) is { } kept)
+            foreach (var (key, value) in kept) values[key] = value.ToString();
+        else if (files.Exists(FileName)) files.SetAside(FileName);
     }
 
     public bool Has(string key) => values.ContainsKey(key);
@@ -46,10 +38,25 @@ public sealed class DeviceKeys
 
     public void Delete(string key) => changed |= values.Remove(key);
 
-    internal void Save()
+    /// <summary>Writes now what would be written at the end of the frame.</summary>
+    public void Save()
     {
         if (!changed) return;
         changed = false;
-        files.Write(FileName, JsonSerializer.Serialize(values, Readable));
+        files.WriteWithCopy(FileName, JsonSerializer.Serialize(values, Readable));
+    }
+
+    // People may have written a number without quotation marks.
+    private static Dictionary<string, JsonElement>? Understand(string text, string file)
+    {
+        try
+        {
+            return JsonSerializer.Deserialize<Dictionary<string, JsonElement>>(text) is { Count: > 0 } kept ? kept : null;
+        }
+        catch (JsonException problem)
+        {
+            Log.Error($"{file}, line {problem.LineNumber + 1}: {problem.Message}");
+            return null;
+        }
     }
 }

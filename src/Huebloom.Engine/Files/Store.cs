@@ -6,8 +6,9 @@ namespace Huebloom.Engine;
 /// A folder of whole files. Every file is written beside the old one and then takes its place, so a crash leaves the old or the new one.
 /// Names that lead out of the folder are refused.
 /// </summary>
-public sealed class Store
+public sealed partial class Store
 {
+    private const string Fresh = ".new", Broken = ".broken";
     private static readonly UTF8Encoding PlainUtf8 = new(encoderShouldEmitUTF8Identifier: false);
 
     public Store(string folder, string called)
@@ -18,6 +19,12 @@ public sealed class Store
     }
 
     public string Folder { get; }
+
+    /// <summary>
+    /// Told before every single change of the folder, with the name of the file: as it looks then, a crash would leave it.
+    /// An IOException thrown here stands for a disk that refuses the change.
+    /// </summary>
+    public event Action<string>? Changing;
 
     public string Path(string name)
     {
@@ -51,11 +58,17 @@ public sealed class Store
     /// <summary>False when the file could not be written; the old one is then still there.</summary>
     public bool Write(string name, byte[] bytes) => Try(name, path =>
     {
-        string fresh = path + ".new";
+        string fresh = path + Fresh;
         Directory.CreateDirectory(System.IO.Path.GetDirectoryName(path)!);
         try
         {
-            File.WriteAllBytes(fresh, bytes);
+            using (var file = File.Create(fresh))
+            {
+                file.Write(bytes);
+                // Otherwise a power cut could leave the new name with nothing in it.
+                file.Flush(flushToDisk: true);
+            }
+            Changing?.Invoke(name);
             File.Move(fresh, path, overwrite: true);
         }
         catch
@@ -69,13 +82,15 @@ public sealed class Store
     public bool Delete(string name) => Try(name, File.Delete);
 
     /// <summary>Keeps a file that can't be understood for people to look at, as "NAME.broken".</summary>
-    public bool SetAside(string name) => Try(name, path => File.Move(path, path + ".broken", overwrite: true));
+    public bool SetAside(string name) => Try(name, path => File.Move(path, path + Broken, overwrite: true));
 
     private bool Try(string name, Action<string> act)
     {
         try
         {
-            act(Path(name));
+            string path = Path(name);
+            Changing?.Invoke(name);
+            act(path);
             return true;
         }
         catch (Exception problem) when (IsFileTrouble(problem))

@@ -15,12 +15,9 @@ public sealed class SettingScreenNew : Popup
     }
 
     private void OnUserChange(string profileName, bool DoPlayBGSound) =>
-        Txt_UserName.Text = UserDataManager.AreChildrenNamed ? $"( {profileName} )" : "";
+        Txt_UserName.Text = UserDataManager.AreChildrenNamed ? $"( {ProfileName.Shown(profileName)} )" : "";
 
-    private void OnEditUserDetails(string newUserName, string OldUserName)
-    {
-        if (UserDataManager.CurrentActiveFile == OldUserName) OnUserChange(newUserName, true);
-    }
+    private void OnEditUserDetails(string newUserName, string OldUserName) => OnUserChange(UserDataManager.CurrentActiveFile, true);
 
     private void OnAddUser() => Press(() => StackManager.Instance.SpawnUIScreen("AddUpdateUserDetail"), 0);
 

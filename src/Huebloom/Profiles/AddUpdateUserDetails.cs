@@ -7,7 +7,7 @@ namespace Huebloom;
 public sealed class AddUpdateUserDetails : Popup, IResized
 {
     private const int MostChildren = 20, RowsInView = 3;
-    private const float RowHeight = 100, PeepOfRowAbove = 25;
+    private const float RowHeight = 100, PeepOfRowAbove = 25, SecondsToRead = 8;
 
     private static readonly Registered<AddUpdateUserDetails> instance = new();
 
@@ -18,6 +18,7 @@ public sealed class AddUpdateUserDetails : Popup, IResized
     [Part("Btn-Share")] private Button btnShare = null!;
     [Part("Img-BlackHelp")] private Node HintImage = null!;
     [Part] private Node txt_MaxLimit = null!;
+    [Part] private Node txt_NotKept = null!;
 
     public static AddUpdateUserDetails? Instance => instance.Value;
 
@@ -30,9 +31,9 @@ public sealed class AddUpdateUserDetails : Popup, IResized
     protected override void OnStart()
     {
         btnShare.Node.Active = GameUIController.Instance.IsNativeShareEnable;
-        HintImage.Active = !UserDataManager.AreChildrenNamed;
         foreach (string name in Store.LoadCreatedUserDataFromAddUser()) AddRow(name);
         SetScrollPosition(PlaceOfCurrent());
+        HintImage.Active = !UserDataManager.AreChildrenNamed && Addbtn.Node.Active;
     }
 
     public void Resized() => ScrollTo(PlaceOfCurrent());
@@ -53,26 +54,40 @@ public sealed class AddUpdateUserDetails : Popup, IResized
         Press(Share, 0.3f);
     }
 
-    /// <summary>Adds a child, who plays from then on. False when the name can't be had: nothing has changed then.</summary>
-    public bool OnCreateNewUserProfile(string UserName)
+    /// <summary>Adds a child, who plays from then on.</summary>
+    public void OnCreateNewUserProfile(string UserName)
     {
-        if (!Store.CreateNewUserXML(UserName)) return false;
+        if (!Store.CreateNewUserXML(UserName))
+        {
+            SayThatNothingIsKept();
+            return;
+        }
         UserDataManager.AreChildrenNamed = true;
         ConstantData.isNewUserLoaded.Value = true;
         CallLater(ResetBoolOfNewUserLoaded, 0.5f);
         AddRow(UserName);
         SetScrollPosition(1);
-        return true;
     }
 
     /// <summary>Deletes a child with all it has won. When it was playing, the oldest one plays on.</summary>
     public void Delete(UserContainEdit child)
     {
-        Store.OnDeleteXml(child.Node.Name);
+        if (!Store.OnDeleteXml(child.Node.Name))
+        {
+            SayThatNothingIsKept();
+            return;
+        }
         child.Node.Destroy();
         if (Store.CheckUsersCount() == 1) UserDataManager.AreChildrenNamed = false;
         Rows.Find(row => row.IsPlaying)?.SetUserAfterDelete();
         SetScrollPosition(PlaceOfCurrent());
+    }
+
+    /// <summary>A change could not be written. After a while the list says so only if that is still the case.</summary>
+    public void SayThatNothingIsKept()
+    {
+        ShowBelowList(canKeep: false);
+        CallAnew(LookBelowListAgain, SecondsToRead);
     }
 
     /// <summary>Every row shows whether its child plays.</summary>
@@ -91,13 +106,22 @@ public sealed class AddUpdateUserDetails : Popup, IResized
 
     private void SetScrollPosition(int row)
     {
-        int count = Rows.Count;
         ScrollTo(row);
-        Addbtn.Node.Active = count < MostChildren;
-        txt_MaxLimit.Active = count >= MostChildren;
+        LookBelowListAgain();
         UserChangebtnMainScreen.Refresh();
         CallLater(UpdateDeleteButton, 0.5f);
         LinkForKeys();
+    }
+
+    private void LookBelowListAgain() => ShowBelowList(Store.CanKeep());
+
+    // The button that adds a child, or why there is none.
+    private void ShowBelowList(bool canKeep)
+    {
+        bool isFull = Rows.Count >= MostChildren;
+        txt_NotKept.Active = !canKeep;
+        txt_MaxLimit.Active = canKeep && isFull;
+        Addbtn.Node.Active = canKeep && !isFull;
     }
 
     // A long list shows the row that matters near its top, with a peep of the one above, as far as the list goes.

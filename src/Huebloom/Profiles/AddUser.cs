@@ -3,14 +3,11 @@ namespace Huebloom;
 /// <summary>Asks for the name of another child.</summary>
 public sealed class AddUser : NamePopup
 {
-    protected override bool Accept(string name)
+    protected override void Accept(string name)
     {
-        if (AddUpdateUserDetails.Instance?.OnCreateNewUserProfile(name) == true)
-        {
-            CloseInvoke();
-            return true;
-        }
-        InputField.Text = "";
-        return false;
+        AddUpdateUserDetails.Instance?.OnCreateNewUserProfile(name);
+        CloseInvoke();
     }
+
+    protected override void Refuse() => InputField.Text = "";
 }

@@ -10,8 +10,11 @@ public sealed class DeleteUserDataPopup : Popup
     /// <summary>The row of the child in question.</summary>
     public UserContainEdit? ObjToDelete { get; set; }
 
-    protected override void OnStart() =>
-        Question.setText(LocaleManager.Instance.GetTextFromID("txtDeleteProfileConfirm").Replace("###", ObjToDelete?.Node.Name), LocaleManager.Instance.currentLocale);
+    protected override void OnStart()
+    {
+        string name = ProfileName.Shown(ObjToDelete?.Node.Name ?? "");
+        Question.setText(LocaleManager.Instance.GetTextFromID("txtDeleteProfileConfirm").Replace("###", name), LocaleManager.Instance.currentLocale);
+    }
 
     private void OnYesBtnClick() => Press(() =>
     {

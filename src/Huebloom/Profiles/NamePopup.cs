@@ -18,15 +18,24 @@ public abstract class NamePopup : Popup
         InputField.StartEditing();
     }
 
-    /// <summary>Does what the popup is for; false when the name can't be had.</summary>
-    protected abstract bool Accept(string name);
+    /// <summary>Does what the popup is for, and closes it.</summary>
+    protected abstract void Accept(string name);
+
+    /// <summary>The name can't be had.</summary>
+    protected virtual void Refuse() { }
 
     // The name is read from the field itself, as it stands now.
     protected void OnConfirm()
     {
         AudioManager.Instance.PlayButtonClickSound();
-        if (string.IsNullOrWhiteSpace(InputField.Text)) return;
-        if (Accept(InputField.Text)) return;
+        string name = InputField.Text;
+        if (string.IsNullOrWhiteSpace(name)) return;
+        if (UserDataManager.Instance.IsNameFree(name))
+        {
+            Accept(name);
+            return;
+        }
+        Refuse();
         Run(ShowError());
         InputField.StartEditing();
     }

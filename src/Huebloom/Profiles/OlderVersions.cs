@@ -25,7 +25,7 @@ internal sealed class OlderVersions(UserDataManager store)
 
     /// <summary>Files from before children had profiles, and where their records belong now.</summary>
     private static readonly (string File, string Record, string Group)[] Collections =
-        [("StampData", "StampCollection", "Stamps"), ("ToyCollection", "ToyData", "Gifts"), ("StickerCollection", "StickerData", "Stickers")];
+        [("StampData.xml", "StampCollection", "Stamps"), ("ToyCollection.xml", "ToyData", "Gifts"), ("StickerCollection.xml", "StickerData", "Stickers")];
 
     private static readonly string[] OldDeviceKeys =
     [
@@ -62,7 +62,7 @@ internal sealed class OlderVersions(UserDataManager store)
     private void ImportCollections(XDocument child)
     {
         Keys.Set("PatchV111", 1);
-        if (!Collections.Any(old => ProfileFiles.Exists(old.File))) return;
+        if (!Collections.Any(old => XMLParser.fileExists(old.File, FileLocation.PersistantResource))) return;
         foreach (string key in OldDeviceKeys.Where(Keys.Has))
         {
             store.SetPrefsValue(key, Keys.GetText(key));
@@ -70,9 +70,9 @@ internal sealed class OlderVersions(UserDataManager store)
         }
         foreach (var (file, record, group) in Collections)
         {
-            if (ProfileFiles.Read(file) is not { } old) continue;
+            if (XMLParser.ParseXML(file, FileLocation.PersistantResource) is not { } old) continue;
             child.Root!.Element(group)!.Add(old.Root!.Elements(record));
-            if (store.SaveStudentData()) ProfileFiles.Delete(file);
+            if (store.SaveStudentData()) World.Current.Files.Delete(file);
         }
     }
 

@@ -6,48 +6,38 @@ namespace Huebloom;
 /// <summary>The children's files and the list of children: XML that people can read, each with a copy of its last good state beside it.</summary>
 internal static class ProfileFiles
 {
-    private const string Template = "resources/DataFiles/";
-    private static readonly string[] Companions = [".copy", ".broken"];
+    /// <summary>The file of the list of children.</summary>
+    public const string List = "UserData";
+
+    private const string Extension = ".xml", Template = "resources/DataFiles/";
 
     private static Store Files => World.Current.Files;
 
-    /// <summary>The file or its last good copy is there.</summary>
-    public static bool Exists(string name) => Files.Exists(Main(name)) || Files.Exists(Main(name) + ".copy");
+    /// <summary>The children whose files are there and can be read, by name.</summary>
+    public static IEnumerable<string> Children => Files.NamesWithCopies(Extension).Select(file => file[..^Extension.Length])
+        .Where(name => ProfileName.IsUsable(name) && Read(name) != null);
 
-    /// <summary>
-    /// The whole document, or none. A file that can't be read is left as it is, unless there is a good copy:
-    /// then the copy takes its place and the broken one is kept for people to look at.
-    /// </summary>
-    public static XDocument? Read(string name)
+    /// <summary>The file or its last good copy is there.</summary>
+    public static bool Exists(string name) => Files.ExistsOrCopy(name + Extension);
+
+    /// <summary>The whole document, or none. A file that holds something else is not taken for a child's, however well it is written.</summary>
+    public static XDocument? Read(string name) => Files.ReadOrCopy(name + Extension, (text, file) =>
     {
-        string file = Main(name), copy = file + ".copy";
-        string? text = Files.ReadText(file);
-        if (text != null && XMLParser.Parse(text, file) is { } good)
-        {
-            Files.Write(copy, text);
-            return good;
-        }
-        if (Files.ReadText(copy) is not { } saved || XMLParser.Parse(saved, copy) is not { } rescued) return null;
-        Log.Warning($"{file} could not be read: its last good copy is used");
-        if (text != null) Files.SetAside(file);
-        Files.Write(file, saved);
-        return rescued;
-    }
+        if (XMLParser.Parse(text, file) is not { Root.Name.LocalName: var root } document) return null;
+        string expected = name == List ? "UserData" : "Child";
+        if (root == expected) return document;
+        Log.Error($"{file} holds <{root}>, not <{expected}>");
+        return null;
+    });
 
     /// <summary>False when the file could not be written; the old one is then still there.</summary>
-    public static bool Write(string name, XDocument document)
-    {
-        string text = document.ToString();
-        if (!Files.Write(Main(name), text)) return false;
-        Files.Write(Main(name) + ".copy", text);
-        return true;
-    }
+    public static bool Write(string name, XDocument document) => Files.WriteWithCopy(name + Extension, document.ToString());
 
-    public static void Delete(string name)
-    {
-        Files.Delete(Main(name));
-        foreach (string companion in Companions) Files.Delete(Main(name) + companion);
-    }
+    /// <summary>False when the file could not be deleted; it is then still there.</summary>
+    public static bool Delete(string name) => Files.DeleteWithCopy(name + Extension);
+
+    /// <summary>Keeps a file that can't be understood for people to look at.</summary>
+    public static void SetAside(string name) => Files.SetAside(name + Extension);
 
     /// <summary>A new document from content/resources/DataFiles, or none.</summary>
     public static XDocument? FromTemplate(string name)
@@ -56,6 +46,4 @@ internal static class ProfileFiles
         Log.Error($"There is no {Template}{name}.xml");
         return null;
     }
-
-    private static string Main(string name) => name + ".xml";
 }

@@ -5,25 +5,26 @@ namespace Huebloom;
 /// <summary>Gives a child another name.</summary>
 public sealed class UpdateUser : NamePopup
 {
-    /// <summary>A child has a new name; the old one comes second. The current child still goes by its old name while this is told.</summary>
+    /// <summary>A child has a new name; the old one comes second.</summary>
     public static readonly SharedEvent<string, string> OnEditUserDetails = new();
 
     public string OldName { get; set; } = "";
 
     protected override void OnStart()
     {
-        InputField.Text = OldName;
+        InputField.Text = ProfileName.Shown(OldName);
         base.OnStart();
     }
 
-    protected override bool Accept(string name)
+    protected override void Accept(string name)
     {
-        if (!UserDataManager.Instance.OnEditUserDetails(name, OldName)) return false;
-        UserDataManager.AreChildrenNamed = true;
-        OnEditUserDetails.Raise(name, OldName);
-        if (UserDataManager.CurrentActiveFile == OldName) UserDataManager.CurrentActiveFile = name;
-        UserChangebtnMainScreen.Refresh();
+        if (UserDataManager.Instance.OnEditUserDetails(name, OldName))
+        {
+            UserDataManager.AreChildrenNamed = true;
+            OnEditUserDetails.Raise(name, OldName);
+            UserChangebtnMainScreen.Refresh();
+        }
+        else AddUpdateUserDetails.Instance?.SayThatNothingIsKept();
         CallLater(CloseInvoke, 0.1f);
-        return true;
     }
 }

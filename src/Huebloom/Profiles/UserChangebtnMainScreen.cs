@@ -36,6 +36,8 @@ public sealed class UserChangebtnMainScreen : Component, IEachFrame
         Img_BlackBG.Get<Button>()?.Clicked += OnBlackBgClick;
     }
 
+    protected override void OnEnable() => Hear(LocaleManager.OnLocaleChangedEvent, _ => LoadUserName());
+
     protected override void OnStart() => LoadUserName();
 
     protected override void OnDisable() => CloseList();
@@ -45,7 +47,7 @@ public sealed class UserChangebtnMainScreen : Component, IEachFrame
     {
         string current = UserDataManager.CurrentActiveFile;
         userName = [current, .. UserDataManager.Instance.LoadCreatedUserDataFromAddUser().Where(name => name != current)];
-        DropDownBtn.Options = userName;
+        DropDownBtn.Options = userName.ConvertAll(ProfileName.Shown);
         DropDownBtn.Value = 0;
     }
 

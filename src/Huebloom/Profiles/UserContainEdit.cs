@@ -25,7 +25,7 @@ public sealed class UserContainEdit : Component
 
     protected override void OnStart()
     {
-        Txt_UserName.Text = Node.Name;
+        Txt_UserName.Text = ProfileName.Shown(Node.Name);
         isFromStart = !ConstantData.isNewUserLoaded;
         toggle.On = IsPlaying;
         CallLater(EnableOnChangeUser, 0.2f);
@@ -36,6 +36,7 @@ public sealed class UserContainEdit : Component
     {
         UserDataManager.CurrentActiveFile = name;
         UserDataManager.Instance.LoadCurrentUserData();
+        UserDataManager.Instance.ToSetBoolValuesOfUsers();
         ConstantData.Instance.CheckToggleStatus();
         AudioManager.Instance.SetMusicStatus(UserDataManager.IsSwitchedOn("isMusicEnabled"));
         AudioManager.Instance.SetSoundStatus(UserDataManager.IsSwitchedOn("isSoundEnabled"));
@@ -62,7 +63,6 @@ public sealed class UserContainEdit : Component
         {
             LetPlay(Node.Name, isFromStart);
             AddUpdateUserDetails.Instance?.ShowWhoPlays();
-            UserDataManager.Instance.ToSetBoolValuesOfUsers();
         }
         else if (IsPlaying) toggle.On = true;
     }

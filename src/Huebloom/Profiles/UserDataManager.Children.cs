@@ -2,15 +2,16 @@ using System.Xml.Linq;
 
 namespace Huebloom;
 
-// The list of children: adding, renaming, deleting.
+// The list of children: adding, renaming, deleting. False always means that nothing has changed.
 public sealed partial class UserDataManager
 {
-    private const string ListFile = "UserData";
+    // Notes on an entry of the list while its files are still to follow.
+    private const string FormerName = "FormerName", IsLeaving = "IsLeaving";
 
     private XDocument? xDocUserData;
 
     private IEnumerable<XElement> Entries =>
-        xDocUserData?.Descendants("StudentName").Where(entry => ProfileName.IsUsable(NameOf(entry))) ?? [];
+        xDocUserData?.Descendants("StudentName").Where(entry => ProfileName.IsUsable(NameOf(entry)) && entry.Attribute(IsLeaving) == null) ?? [];
 
     /// <summary>A grown-up has given the children names: home says who plays.</summary>
     public static bool AreChildrenNamed
@@ -25,45 +26,53 @@ public sealed partial class UserDataManager
     public int CheckUsersCount() => Entries.Count();
 
     /// <summary>The name is taken, by a child or by something else.</summary>
-    public bool IsStudentAddAlready(string EnterName) =>
-        ProfileName.IsReserved(EnterName) || Entries.Any(entry => ProfileName.IsSame(NameOf(entry), EnterName));
+    public bool IsStudentAddAlready(string EnterName) => ProfileName.IsReserved(EnterName) ||
+        Entries.Select(NameOf).Any(name => ProfileName.IsSame(name, EnterName) || ProfileName.IsSame(ProfileName.Shown(name), EnterName));
 
-    /// <summary>Adds a child, who plays from then on. False when the name can't be had or the child's file could not be written.</summary>
+    /// <summary>Another child can have this name.</summary>
+    public bool IsNameFree(string name) => ProfileName.IsUsable(name) && !IsStudentAddAlready(name);
+
+    /// <summary>What the child who plays wins now is still there at the next start.</summary>
+    public bool CanKeep() => SaveStudentData() && SaveUserData();
+
+    /// <summary>Adds a child, who plays from then on.</summary>
     public bool CreateNewUserXML(string FileName)
     {
-        if (!ProfileName.IsUsable(FileName) || IsStudentAddAlready(FileName) || !CreateDataXML(FileName)) return false;
-        CurrentActiveFile = FileName;
-        LoadCurrentUserData();
-        OnAddNewUser(FileName);
-        return true;
+        if (!IsNameFree(FileName) || !CreateDataXML(FileName)) return false;
+        string before = CurrentActiveFile;
+        if (OnAddNewUser(FileName))
+        {
+            LoadCurrentUserData();
+            return true;
+        }
+        EntryOf(FileName)?.Remove();
+        CurrentActiveFile = before;
+        return false;
     }
 
-    /// <summary>Puts a child on the list and lets it play.</summary>
-    public void OnAddNewUser(string StudentName)
+    /// <summary>Puts a child on the list and lets it play. Where the list can't be written, it is on it until the game ends.</summary>
+    public bool OnAddNewUser(string StudentName)
     {
-        if (xDocUserData?.Root is not { } list) return;
-        list.Add(new XElement("StudentName", new XAttribute("Name", StudentName), new XAttribute("IsActive", true)));
+        xDocUserData?.Root?.Add(new XElement("StudentName", new XAttribute("Name", StudentName)));
         CurrentActiveFile = StudentName;
-        ToSetBoolValuesOfUsers();
+        return ToSetBoolValuesOfUsers();
     }
 
-    /// <summary>Writes on the list who plays now, for people who read it.</summary>
-    public void ToSetBoolValuesOfUsers()
+    /// <summary>Writes on the list who plays now, for people who read it and for a start that knows it from nowhere else.</summary>
+    public bool ToSetBoolValuesOfUsers()
     {
         foreach (var entry in Entries) entry.SetAttributeValue("IsActive", NameOf(entry) == CurrentActiveFile);
-        SaveUserData();
+        return SaveUserData();
     }
 
-    public bool SaveUserData() => xDocUserData is { } list && ProfileFiles.Write(ListFile, list);
+    public bool SaveUserData() => xDocUserData is { } list && ProfileFiles.Write(ProfileFiles.List, list);
 
     /// <summary>Deletes a child's profile. When this child was playing, the first one on the list plays on; the last one stays.</summary>
-    public void OnDeleteXml(string FileName)
+    public bool OnDeleteXml(string FileName)
     {
-        if (!ProfileName.IsUsable(FileName) || CheckUsersCount() == 1) return;
-        ProfileFiles.Delete(FileName);
-        Entries.FirstOrDefault(entry => NameOf(entry) == FileName)?.Remove();
-        SaveUserData();
+        if (CheckUsersCount() == 1 || EntryOf(FileName) is not { } entry || !Note(entry, IsLeaving, "true") || !FinishDeleting(entry)) return false;
         if (FileName == CurrentActiveFile && Entries.FirstOrDefault() is { } first) LoadFirstUserAfterDeleteSelected(NameOf(first));
+        return true;
     }
 
     public void LoadFirstUserAfterDeleteSelected(string UserName)
@@ -73,33 +82,79 @@ public sealed partial class UserDataManager
         ToSetBoolValuesOfUsers();
     }
 
-    /// <summary>
-    /// Gives a child another name and keeps everything it has won. False when the name can't be had or the file can't be copied:
-    /// then nothing has changed. When this child plays now, the caller says so by <see cref="CurrentActiveFile"/>.
-    /// </summary>
+    /// <summary>Gives a child another name and keeps everything it has won. When it was playing, it plays on.</summary>
     public bool OnEditUserDetails(string newXmlName, string OldXmlName)
     {
-        if (!ProfileName.IsUsable(newXmlName) || IsStudentAddAlready(newXmlName)) return false;
-        if (Entries.FirstOrDefault(entry => NameOf(entry) == OldXmlName) is not { } renamed) return false;
-        var child = OldXmlName == CurrentActiveFile ? StudentData : ProfileFiles.Read(OldXmlName);
-        if (child == null || !ProfileFiles.Write(newXmlName, child)) return false;
-        renamed.SetAttributeValue("Name", newXmlName);
-        if (!SaveUserData())
-        {
-            renamed.SetAttributeValue("Name", OldXmlName);
-            ProfileFiles.Delete(newXmlName);
-            return false;
-        }
-        ProfileFiles.Delete(OldXmlName);
-        return true;
+        if (!IsNameFree(newXmlName) || EntryOf(OldXmlName) is not { } entry) return false;
+        // What lies under this name is on no list: it must not be taken for this child's.
+        if (!ProfileFiles.Delete(newXmlName)) return false;
+        entry.SetAttributeValue("Name", newXmlName);
+        if (Note(entry, FormerName, OldXmlName)) return FinishRenaming(entry);
+        entry.SetAttributeValue("Name", OldXmlName);
+        return false;
     }
 
-    // A list that can't be read is left as it is, for people to mend.
+    // The list says first what is meant, then the files follow. So a start can finish what a crash has cut off.
+    private bool Note(XElement entry, string what, string value)
+    {
+        entry.SetAttributeValue(what, value);
+        if (SaveUserData()) return true;
+        entry.SetAttributeValue(what, null);
+        return false;
+    }
+
+    private bool FinishRenaming(XElement entry)
+    {
+        string name = NameOf(entry), former = entry.Attribute(FormerName)!.Value;
+        bool isKept = ProfileFiles.Exists(name) || ProfileFiles.Read(former) is { } child && ProfileFiles.Write(name, child);
+        if (!isKept) entry.SetAttributeValue("Name", former);
+        else
+        {
+            if (CurrentActiveFile == former) CurrentActiveFile = name;
+            World.Keys.Save();
+            ProfileFiles.Delete(former);
+        }
+        entry.SetAttributeValue(FormerName, null);
+        SaveUserData();
+        return isKept;
+    }
+
+    private bool FinishDeleting(XElement entry)
+    {
+        bool isGone = ProfileFiles.Delete(NameOf(entry));
+        if (isGone) entry.Remove();
+        else entry.SetAttributeValue(IsLeaving, null);
+        SaveUserData();
+        return isGone;
+    }
+
     private void LoadUserList()
     {
-        xDocUserData = ProfileFiles.Exists(ListFile) ? ProfileFiles.Read(ListFile) : ProfileFiles.FromTemplate(ListFile);
-        if (!IsStudentAddAlready(CurrentActiveFile)) OnAddNewUser(CurrentActiveFile);
+        xDocUserData = ProfileFiles.Read(ProfileFiles.List);
+        if (xDocUserData == null) BeginNewList();
+        else FinishWhatWasBegun();
+        if (EntryOf(World.Keys.GetText("CurrentActiveFile")) != null) return;
+        if ((Entries.FirstOrDefault(entry => entry.Attribute("IsActive")?.Value == "true") ?? Entries.FirstOrDefault()) is { } playing) CurrentActiveFile = NameOf(playing);
+        else OnAddNewUser(CurrentActiveFile);
     }
+
+    // With all children whose files are there.
+    private void BeginNewList()
+    {
+        if (ProfileFiles.Exists(ProfileFiles.List)) ProfileFiles.SetAside(ProfileFiles.List);
+        xDocUserData = ProfileFiles.FromTemplate(ProfileFiles.List);
+        foreach (string name in ProfileFiles.Children) xDocUserData?.Root?.Add(new XElement("StudentName", new XAttribute("Name", name)));
+        ToSetBoolValuesOfUsers();
+    }
+
+    private void FinishWhatWasBegun()
+    {
+        foreach (var entry in xDocUserData!.Descendants("StudentName").Where(entry => ProfileName.IsUsable(NameOf(entry))).ToList())
+            if (entry.Attribute(IsLeaving) != null) FinishDeleting(entry);
+            else if (entry.Attribute(FormerName) is { Value: var former } && ProfileName.IsUsable(former) && EntryOf(former) == null) FinishRenaming(entry);
+    }
+
+    private XElement? EntryOf(string name) => Entries.FirstOrDefault(entry => NameOf(entry) == name);
 
     private static string NameOf(XElement entry) => entry.Attribute("Name")?.Value ?? "";
 }

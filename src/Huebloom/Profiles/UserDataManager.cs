@@ -31,9 +31,8 @@ public sealed partial class UserDataManager : Singleton<UserDataManager>
     protected override void OnCreate()
     {
         if (!World.Keys.Has("CurrentActiveFile")) BeginOnNewDevice();
-        CreateDataXML(CurrentActiveFile);
-        LoadCurrentUserData();
         LoadUserList();
+        LoadCurrentUserData();
         new OlderVersions(this).BringUpToDate();
         RememberDate();
     }
@@ -71,16 +70,10 @@ public sealed partial class UserDataManager : Singleton<UserDataManager>
         SaveStudentData();
     }
 
-    /// <summary>Loads the file of the child who plays now. Without one "Child 1" steps in, and if that is there already, the child begins anew.</summary>
+    /// <summary>Loads the file of the child who plays now. Without one the child begins anew, also where nothing can be written.</summary>
     public void LoadCurrentUserData()
     {
-        studentData.Value = ReadChild(CurrentActiveFile);
-        if (StudentData == null)
-        {
-            CreateDataXML(ChildTemplate.Name);
-            CreateDataXML(CurrentActiveFile);
-            studentData.Value = ReadChild(CurrentActiveFile);
-        }
+        studentData.Value = CreateDataXML(CurrentActiveFile) ? ReadChild(CurrentActiveFile) : ProfileFiles.FromTemplate(ChildTemplate.Name);
         CallLater(OnFireLoadUserEvent, 0.6f);
     }
 
@@ -99,17 +92,11 @@ public sealed partial class UserDataManager : Singleton<UserDataManager>
     }
 
     // A new child's file; an old one is never replaced.
-    private static bool CreateDataXML(string name)
-    {
-        if (ProfileFiles.Exists(name)) return true;
-        if (ProfileFiles.FromTemplate(ChildTemplate.Name) is not { } child || !ProfileFiles.Write(name, child)) return false;
-        CurrentActiveFile = name;
-        return true;
-    }
+    private static bool CreateDataXML(string name) =>
+        ProfileFiles.Exists(name) || ProfileFiles.FromTemplate(ChildTemplate.Name) is { } child && ProfileFiles.Write(name, child);
 
     private static void BeginOnNewDevice()
     {
-        World.Keys.Set("CurrentActiveFile", ChildTemplate.Name);
         World.Keys.Set("CurrentGameVersionCode", CurrentGameVersionCode);
         World.Keys.Set("AutoLaunchStarRatingLaunchCount", NativeReview_Manager.AutoLaunchStarRatingLaunchCount);
         foreach (string key in new[] { "IsMergeLangBundlePatchCompleted", "isHammerModeNewBadge", "isHammerColorModeNewBadge", "Sticker_Event" })

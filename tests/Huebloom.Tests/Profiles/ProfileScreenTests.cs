@@ -123,6 +123,36 @@ public sealed class ProfileScreenTests : IDisposable
     }
 
     [Fact]
+    public void A_child_whose_files_cant_be_deleted_stays_and_the_family_is_told()
+    {
+        OpenList();
+        Add("Anna");
+        bool isLocked = true;
+        Player.World.Files.Changing += _ => { if (isLocked) throw new IOException("The disk is locked"); };
+        Tap("Anna/Btn-Delete");
+        Tap("Btn-Yes");
+        Assert.Equal(("AddUpdateUserDetail", "Anna, Child 1", "Anna"), (Player.Top, RowsFromTop, Awake));
+        Assert.NotNull(Player.Find("txt_NotKept"));
+        isLocked = false;
+        Player.Play(8);
+        Assert.Null(Player.Find("txt_NotKept"));
+        Add("Ben");
+        Assert.Equal("Ben, Anna, Child 1", RowsFromTop);
+    }
+
+    [Fact]
+    public void The_first_child_goes_by_a_word_of_the_language()
+    {
+        LocaleManager.Instance.ChangeLocale("DE");
+        OpenList();
+        Assert.Equal("Kind 1", Player.Find("Child 1/Txt_UserName")!.Get<Label>()!.Text);
+        Tap("Addbtn");
+        Player.Type("kind 1");
+        Tap("Btn-Confirm");
+        Assert.Equal(("AddUser", 1), (Player.Top, Store.CheckUsersCount()));
+    }
+
+    [Fact]
     public void Twenty_children_fill_the_list_and_the_one_who_plays_is_in_view()
     {
         for (int i = 2; i <= 20; i++) Store.CreateNewUserXML($"Child {i}");

@@ -169,7 +169,7 @@ public sealed class ProfileStoreTests : IDisposable
     [Fact]
     public void What_a_file_lacks_is_added_when_it_is_loaded()
     {
-        File.WriteAllText(Path("Child 1.xml"), """<Any><Prefference><isFillMode Type="int" Value="1" /></Prefference><CertificateData><Certificate id="3" completeDate="" completeCount="9" /></CertificateData></Any>""");
+        File.WriteAllText(Path("Child 1.xml"), """<Child><Prefference><isFillMode Type="int" Value="1" /></Prefference><CertificateData><Certificate id="3" completeDate="" completeCount="9" /></CertificateData></Child>""");
         game.Restart();
         Store.AddStampIntoXml("1", "block1");
         Store.updateCertificateDataInStudentData("7", "", "2");
