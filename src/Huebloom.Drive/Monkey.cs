@@ -9,7 +9,7 @@ namespace Huebloom.Drive;
 /// </summary>
 internal sealed class Monkey(Player player)
 {
-    private const double DeadEnd = 60, WildTime = 150, SlowFrame = 50;
+    private const double DeadEnd = 60, LookAgain = 5, WildTime = 150, SlowFrame = 50;
     private readonly Random random = new(player.World.Random.Next());
     private readonly CalmPlayer calm = new(player, player.World.Random.Next());
     private double answered, calmAt;
@@ -30,6 +30,7 @@ internal sealed class Monkey(Player player)
             if (begin < calmAt) Act();
             else if ((stuck = Calm()) == null) levels++;
             if (player.Seconds == begin) player.Play(1 / 60.0);
+            if (player.Seconds - answered > LookAgain && Places().Any(player.Answers)) answered = player.Seconds;
             if (player.Seconds - answered > DeadEnd) stuck ??= $"nothing answered for {DeadEnd} s at second {player.Seconds:0} on {player.Top}";
         }
         world.Quit = false;
@@ -54,8 +55,8 @@ internal sealed class Monkey(Player player)
     {
         switch (random.Next(100))
         {
-            case < 30: Touch(Somewhere()); break;
-            case < 50: Touch(Thing()); break;
+            case < 30: player.Tap(Somewhere()); break;
+            case < 50: player.Tap(Thing()); break;
             case < 72: Scribble(Thing(), Thing()); break;
             case < 76: Scribble(Thing(), Outside()); break;
             case < 80: Scribble([.. Circle(Thing(), random.Next(20, 200))]); break;
@@ -69,17 +70,7 @@ internal sealed class Monkey(Player player)
         }
     }
 
-    private void Touch(Vector2 at)
-    {
-        if (player.Answers(at)) answered = player.Seconds;
-        player.Tap(at);
-    }
-
-    private void Scribble(params Vector2[] way)
-    {
-        if (player.Answers(way[0])) answered = player.Seconds;
-        player.Draw(way, random.NextDouble() * 1.5);
-    }
+    private void Scribble(params Vector2[] way) => player.Draw(way, random.NextDouble() * 1.5);
 
     private void Hold()
     {
@@ -119,11 +110,22 @@ internal sealed class Monkey(Player player)
 
     private Vector2 Outside() => Vector2.Normalize(Somewhere()) * player.World.Root.Size.Length();
 
-    // Something that can be pressed, pulled or carried, or that something can be put on; when there is any.
+    // Something that can be pressed, pulled or carried, or that something can be put on, or a part of it such as the handle of a slider.
     private Vector2 Thing()
     {
         var things = player.World.Root.AllBelow<Component>(hiddenToo: false).Where(component => component is IClick or IPress or IDrag or Shape).ToList();
-        return things.Count == 0 ? Somewhere() : things[random.Next(things.Count)].Node.Centre;
+        if (things.Count == 0) return Somewhere();
+        Graphic[] parts = [.. things[random.Next(things.Count)].Node.AllBelow<Graphic>(hiddenToo: false)];
+        return parts.Length == 0 ? Somewhere() : parts[random.Next(parts.Length)].Node.Centre;
+    }
+
+    // All over the screen, near enough to each other that every button is met.
+    private IEnumerable<Vector2> Places()
+    {
+        var size = player.World.Root.Size;
+        for (float x = 20; x < size.X; x += 40)
+            for (float y = 20; y < size.Y; y += 40)
+                yield return new Vector2(x, y) - size / 2;
     }
 
     private static IEnumerable<Vector2> Circle(Vector2 around, float radius)

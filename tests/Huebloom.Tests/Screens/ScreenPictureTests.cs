@@ -31,11 +31,17 @@ public class ScreenPictureTests
     {
         using var now = Take(screen, after);
         string file = Path.Combine(Folder, screen + ".png");
-        if (Environment.GetEnvironmentVariable("TAKE_PICTURES") != null) Write(now, file);
+        bool mayTake = Environment.GetEnvironmentVariable("TAKE_PICTURES") != null;
+        if (mayTake && !File.Exists(file)) Write(now, file);
         Assert.True(File.Exists(file), $"There is no picture of {screen} yet: tests/pictures takes it");
         using var before = SKBitmap.Decode(file);
         var (x, y, difference) = WorstPlace(before, now);
         if (difference <= MostDifferent) return;
+        if (mayTake)
+        {
+            Write(now, file);
+            return;
+        }
         string seen = Path.Combine(Path.GetTempPath(), $"{screen}.png");
         Write(now, seen);
         Assert.Fail($"{screen} looks different by {difference:0} around {x * 100 / Width} % from the left and {y * 100 / Height} % from the top: compare {seen} with {file}. If it is meant so: tests/pictures");
