@@ -28,6 +28,8 @@ public sealed class CalmPlayer(Player player, int seed = 1)
         double end = player.Seconds + Patience;
         while (player.Seconds < end)
         {
+            // Whoever ends the program by chance plays on.
+            player.World.Quit = false;
             player.Play(Look);
             if (!MayTouch) continue;
             if (player.Find("NextButton") is { } next)

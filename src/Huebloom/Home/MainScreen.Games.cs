@@ -44,6 +44,8 @@ public sealed partial class MainScreen
     public void Play(HomeGame game)
     {
         InputController.Instance.DisableInput();
+        // What another button was about to open would lie over the game.
+        CancelCall(nameof(Press));
         wasCardPressedByKey = KeyboardNavigationController.isKeyBoardNavigation;
         game.MarkAsSeen();
         SetDownloadingIcons();

@@ -49,6 +49,19 @@ public sealed class SideButtonTests : IDisposable
     }
 
     [Fact]
+    public void A_game_that_is_chosen_calls_off_what_another_button_was_about_to_open()
+    {
+        Player.Tap("WhyFree");
+        // Any other lock that ends sooner opens the input again.
+        InputController.Instance.DisableInputForDelay(0.1f);
+        Player.Play(0.2);
+        Home.Play(HomeGame.All.First(game => game.Name == "MatchShape"));
+        Player.Play(3);
+        Assert.Equal("Mode3-MatchTheShape", Player.Top);
+        Assert.Null(Player.Find("ForParents"));
+    }
+
+    [Fact]
     public void At_the_second_start_a_hand_taps_on_the_settings_until_a_door_is_opened()
     {
         var places = new HashSet<float>();
