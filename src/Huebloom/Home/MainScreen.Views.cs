@@ -92,7 +92,7 @@ public sealed partial class MainScreen
     // Now and then a button in the open view moves, so that it asks to be touched.
     private void BoardMenuBtnAnim()
     {
-        var chosen = OpenView.Children[World.Random.Next(OpenView.Children.Count)];
-        if (chosen.Get<Button>() != null) chosen.Get<Animator>()?.Trigger("Idol");
+        var buttons = OpenView.AllBelow<Button>(hiddenToo: false).ToList();
+        if (buttons.Count > 0) buttons[World.Random.Next(buttons.Count)].Node.Get<Animator>()?.Trigger("Idol");
     }
 }

@@ -14,8 +14,10 @@ public sealed class RabbitMoving : HomeRabbit
 
     public static RabbitMoving? instance => registered.Value;
 
-    /// <summary>Her place at home, where the template puts her.</summary>
-    public Vector2 BehindTheDoors { get; private set; }
+    [Part] private Node DabbetPlace = null!;
+
+    /// <summary>Her place at home. The doors hang higher in high windows, and the first one is on the other side where people read from the right.</summary>
+    public Vector2 BehindTheDoors => home!.FromScreen(DabbetPlace.ScreenPosition);
 
     /// <summary>Her place while a view with games is open.</summary>
     public Vector2 BesideTheGames { get; set; }
@@ -29,8 +31,20 @@ public sealed class RabbitMoving : HomeRabbit
     protected override void OnCreate()
     {
         registered.Register(this);
-        (home, placeAtHome, BehindTheDoors) = (Node.Parent, Node.Index, Node.Position);
+        (home, placeAtHome) = (Node.Parent, Node.Index);
         Node.Scale = new Vector2(ScaleForWindow);
+    }
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        Hear(ResolutionDetector.OnResolutionChangedEvent, _ => CallLater(FollowTheDoors, 0));
+        CallLater(FollowTheDoors, 0);
+    }
+
+    private void FollowTheDoors()
+    {
+        if (Node.Parent == home && !_isRabbitMoveOutSide) Node.Position = BehindTheDoors;
     }
 
     public void MoveDabbet(Vector2 position, bool updateOnlyX = false)
