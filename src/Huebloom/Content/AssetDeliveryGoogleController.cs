@@ -41,11 +41,11 @@ public sealed class AssetDeliveryGoogleController : Singleton<AssetDeliveryGoogl
     /// <summary>The clip of a phrase such as "Match the shapes" in the language that is spoken, or none.</summary>
     public static Clip? LoadAudioFromAssetBundle(string _audioClip) => VoiceClips.Find(_audioClip, SpokenLanguage.Instance.Spoken.languageLocale);
 
-    /// <summary>Whether the founder can be heard. If not yet, the message is fetched, and a grown-up without internet is told.</summary>
+    /// <summary>Whether the founder can be heard. If not yet, the message is fetched, and a grown-up is told where that is impossible.</summary>
     public bool IsSpeechBundleDownloaded()
     {
         if (IsHere(SpeechFounderAssetName)) return true;
-        if (InternetConnectionController.IsInternetAvailable()) Run(LoadSpeechBundle(true));
+        if (PackStore.Instance.IsReachable) Run(LoadSpeechBundle(true));
         return false;
     }
 

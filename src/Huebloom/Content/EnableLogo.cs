@@ -9,7 +9,11 @@ public sealed class EnableLogo : Component
     [Part("own source")] public Clip? laugh;
     [Part("Loading")] private LoadingScreen AnimationController = null!;
 
-    private void PlayFamilySound() => source.PlayOneShot(laugh);
+    private void PlayFamilySound()
+    {
+        source.Clip = laugh;
+        source.Play();
+    }
 
     private void AnimComplete() => AnimationController.OnAnimationCompletes();
 }

@@ -20,7 +20,11 @@ public sealed class GameAssetManager : Singleton<GameAssetManager>
         base.OnCreate();
         assetBundles.UnionWith(AssetDeliveryGoogleController.PlayPacks.Keys);
         assetBundles.UnionWith(Below(Path.Combine(World.Content.Folder, Packs)));
-        foreach (string pack in Below(World.Files.Path(Packs)).ToList()) Open(pack);
+        foreach (string pack in Below(World.Files.Path(Packs)).ToList())
+        {
+            if (PackContents.AreWhole(FolderOf(pack))) Open(pack);
+            else Log.Warning($"The pack {pack} is damaged: it will be fetched again");
+        }
         // The home screen goes by these keys when it tells which games are new.
         foreach (string key in AssetDeliveryGoogleController.PlayPacks.Values) World.Keys.Set(key, 1);
     }

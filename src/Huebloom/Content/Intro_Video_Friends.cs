@@ -37,7 +37,8 @@ public sealed class Intro_Video_Friends : Component
     public IEnumerator<Wait> StartVideoAnimations()
     {
         Node.Active = true;
-        audioSource.Play();
+        audioSource.AlwaysHeard = true;
+        if (UserDataManager.IsSwitchedOn("isMusicEnabled")) audioSource.Play();
         Graphic.Prepare(Friends);
         yield return 0.1f;
         Friends.Active = true;

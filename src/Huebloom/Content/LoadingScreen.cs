@@ -26,6 +26,8 @@ public sealed class LoadingScreen : Component
 
     protected override void OnCreate()
     {
+        UserDataManager.ReadAhead();
+        World.Speakers.IsQuiet = !UserDataManager.IsSwitchedOn("isSoundEnabled");
         if (IsIntroOn) objIntro_Video_Friends.Prepare(World.Random.Next(1, 3));
     }
 

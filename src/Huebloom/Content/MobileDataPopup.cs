@@ -9,6 +9,13 @@ public sealed class MobileDataPopup : Popup
 
     public static MobileDataPopup? Ask() => StackManager.Instance.SpawnUIScreen(nameof(MobileDataPopup))?.Get<MobileDataPopup>();
 
+    // Voices are asked for by somebody who reads their language.
+    protected override void OnStart()
+    {
+        var language = SpokenLanguage.Instance;
+        if (language.Fetch is { State: PackState.NeedsPermission }) this.SpeakIn(language.Wanted);
+    }
+
     private void OnYesClick() => Press(() => Say(true));
 
     private void OnNoClick() => Press(() => Say(false));

@@ -24,6 +24,7 @@ internal static class PackArchive
             using (var archive = new ZipArchive(zip))
                 foreach (float part in Unpack(archive, fresh))
                     yield return part;
+            PackContents.Write(fresh);
             DeleteFolder(folder);
             Directory.Move(fresh, folder);
         }

@@ -9,6 +9,9 @@ public sealed class PackRequest(string name)
 
     public PackState State { get; internal set; }
 
+    /// <summary>Somebody waits for it. What nobody waits for any more comes after everything else.</summary>
+    public bool IsWaitedFor { get; set; } = true;
+
     public bool IsOver => State >= PackState.Ready;
 
     /// <summary>0 to 1.</summary>

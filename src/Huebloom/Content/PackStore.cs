@@ -4,7 +4,7 @@ namespace Huebloom;
 
 /// <summary>
 /// Fetches packs that are not on this computer, such as the voices of a language, one after another. A pack is one zip; the store's index
-/// tells its size and SHA-256, and it counts only if both are right. Without a network nothing is fetched.
+/// tells its size and SHA-256, and it counts only if both are right.
 /// </summary>
 public sealed class PackStore : Singleton<PackStore>
 {
@@ -12,7 +12,7 @@ public sealed class PackStore : Singleton<PackStore>
     private const float Brought = 0.9f;
 
     /// <summary>A folder or an https address; at first the folder that comes with the game.</summary>
-    public static readonly Shared<string> Address = new(static () => Path.Combine(World.Current.Content.Folder, "store"));
+    public static readonly Shared<string> Address = new(OwnFolder);
 
     private readonly List<PackRequest> queue = [];
     private Task<PackIndex>? index;
@@ -24,14 +24,19 @@ public sealed class PackStore : Singleton<PackStore>
         set => (field, index) = (value, null);
     } = SourceAt(Address);
 
-    private static bool IsOnline => InternetConnectionController.IsInternetAvailable();
+    /// <summary>A store on the internet needs a network; a folder is always there.</summary>
+    public bool IsReachable => !Source.NeedsNetwork || InternetConnectionController.IsInternetAvailable();
 
     /// <summary>Asks for a pack. Who asks for one that is on its way gets the same request; none when there is no such pack anywhere.</summary>
     public PackRequest? Fetch(string pack)
     {
         if (GameAssetManager.Instance.AssetBundles.Contains(pack)) return new PackRequest(pack) { State = PackState.Ready, Progress = 1 };
-        if (queue.Find(request => request.Name == pack) is { } same) return same;
-        if (index is not { IsFaulted: false }) index = PackIndex.Read(Source);
+        if (queue.Find(request => request.Name == pack) is { } same)
+        {
+            same.IsWaitedFor = true;
+            return same;
+        }
+        AskForIndex();
         if (Lacks(pack)) return null;
         var asked = new PackRequest(pack);
         queue.Add(asked);
@@ -39,25 +44,44 @@ public sealed class PackStore : Singleton<PackStore>
         return asked;
     }
 
-    /// <summary>The store was reached and has no such pack. Before that nobody knows.</summary>
-    public bool Lacks(string pack) => index is { IsCompletedSuccessfully: true } && index.Result.Find(pack) == null;
+    /// <summary>There is no such pack. Before the store has answered nobody knows; where it can't be asked, the list that came with the game tells.</summary>
+    public bool Lacks(string pack)
+    {
+        if (!Source.NeedsNetwork) AskForIndex();
+        var known = index is { IsCompletedSuccessfully: true } || IsReachable ? index : PackIndex.Read(new PackFolder(OwnFolder()));
+        return known is { IsCompletedSuccessfully: true } && known.Result.Find(pack) == null;
+    }
+
+    // An answer that did not come is asked for again.
+    private void AskForIndex()
+    {
+        if (index is null or { IsCompleted: true, IsCompletedSuccessfully: false }) index = PackIndex.Read(Source);
+    }
 
     private IEnumerator<Wait> DeliverQueue()
     {
-        while (queue is [var request, ..])
+        while (queue.Count > 0)
         {
+            var request = queue.Find(request => request.IsWaitedFor) ?? queue[0];
             yield return Run(Deliver(request));
+            if (!request.IsOver && GivesWay(request))
+            {
+                (request.State, request.Progress) = (PackState.Waiting, 0);
+                continue;
+            }
             // Whatever went wrong on the way, nobody waits for ever.
             if (!request.IsOver) request.State = PackState.Failed;
             queue.Remove(request);
         }
     }
 
+    private bool GivesWay(PackRequest request) => !request.IsWaitedFor && queue.Exists(other => other.IsWaitedFor);
+
     private IEnumerator<Wait> Deliver(PackRequest request)
     {
-        yield return Until(() => index!.IsCompleted || !IsOnline);
-        if (!IsOnline || index!.GetAwaiter().GetResult().Find(request.Name) is not { } promised) yield break;
-        if (World.Device.IsOnMobileData) yield return Run(AskFirst(request));
+        yield return Until(() => index!.IsCompleted || !IsReachable);
+        if (!IsReachable || index!.GetAwaiter().GetResult().Find(request.Name) is not { } promised) yield break;
+        if (Source.NeedsNetwork && World.Device.IsOnMobileData) yield return Run(AskFirst(request));
         if (!request.IsOver) yield return Run(Bring(request, promised));
     }
 
@@ -76,15 +100,15 @@ public sealed class PackStore : Singleton<PackStore>
         try
         {
             var bringing = Source.Bring(promised.File, promised.Size, bytes => request.Progress = Brought * bytes / promised.Size, stop.Token);
-            yield return Until(() => bringing.IsCompleted || !IsOnline);
-            if (!IsOnline) yield break;
+            yield return Until(() => bringing.IsCompleted || !IsReachable || GivesWay(request));
+            if (!IsReachable || !bringing.IsCompleted) yield break;
             using var zip = bringing.GetAwaiter().GetResult();
             float begin = request.Progress;
             foreach (float part in PackArchive.Unpack(zip, promised, GameAssetManager.FolderOf(request.Name)))
             {
                 request.Progress = begin + (1 - begin) * part;
                 yield return Wait.Frame;
-                if (!IsOnline) yield break;
+                if (!IsReachable) yield break;
             }
         }
         finally { stop.Cancel(); }
@@ -92,6 +116,8 @@ public sealed class PackStore : Singleton<PackStore>
         yield return Wait.Frame;
         request.State = PackState.Ready;
     }
+
+    private static string OwnFolder() => Path.Combine(World.Current.Content.Folder, "store");
 
     private static IPackSource SourceAt(string address) =>
         address.StartsWith("https://", StringComparison.OrdinalIgnoreCase) ? new PackWebsite(new Uri(address.TrimEnd('/') + "/")) : new PackFolder(address);

@@ -6,6 +6,8 @@ internal sealed class PackWebsite(Uri address) : IPackSource
     private static readonly TimeSpan Patience = TimeSpan.FromSeconds(30);
     private static readonly HttpClient Web = new() { Timeout = Patience };
 
+    public bool NeedsNetwork => true;
+
     public async Task<Stream> Bring(string file, long mostBytes, Action<long> arrived, CancellationToken stop)
     {
         using var silence = CancellationTokenSource.CreateLinkedTokenSource(stop);

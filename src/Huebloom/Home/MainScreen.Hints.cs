@@ -45,7 +45,7 @@ public sealed partial class MainScreen
 
     private void ShowLanguageDownloadedScreen()
     {
-        if (Start?.LaunchCountForInitalHelp == 1 && IsShowLanguageReadyPopup()) Screens.SpawnUIScreen("PreferedLangugaeDownloadedPopup");
+        if (IsShowLanguageReadyPopup()) Screens.SpawnUIScreen("PreferedLangugaeDownloadedPopup");
     }
 
     /// <summary>A game has ended. A certificate that was won in it is pointed at.</summary>

@@ -56,7 +56,7 @@ public sealed partial class MainScreen
             World.Keys.Set("isPipkinGardenEventOpen", 1);
             ShowNews();
         }
-        else if (!World.Device.IsOnline) Screens.SpawnUIScreen("NewVxInternetError");
+        else if (!PackStore.Instance.IsReachable) Screens.SpawnUIScreen("NewVxInternetError");
         else if (GameUIController.ISRunningLowMemory(GameUIController.storageReuiredPipkinGarden)) Screens.SpawnUIScreen("NewVxSpaceError");
         else roomIcons.Fetch();
     }

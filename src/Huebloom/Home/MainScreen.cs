@@ -107,5 +107,9 @@ public sealed partial class MainScreen : Singleton<MainScreen>, IOwnWayBack
 
     private void OnLocaleChanged(Locale locale) => SetTextUpdate();
 
-    private void OnPackArrived(string pack) => ShowNews();
+    private void OnPackArrived(string pack)
+    {
+        ShowNews();
+        OfferLanguageSoon();
+    }
 }

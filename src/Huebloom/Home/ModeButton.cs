@@ -40,7 +40,7 @@ public sealed class ModeButton : Component
             return;
         }
         InputController.Instance.LockFor(0.5f);
-        if (World.Device.IsOnline) Icons.Fetch();
+        if (PackStore.Instance.IsReachable) Icons.Fetch();
         else StackManager.Instance.SpawnUIScreen("NoInternetConnectionErrorPopup");
     }
 }

@@ -7,11 +7,13 @@ public sealed class CommonPopup : ConnectionPopup
 {
     [Part] private Label Message = null!;
 
-    /// <summary>Opens the popup with another text than its own.</summary>
-    public static void Say(string txtID)
+    /// <summary>Opens the popup with another text than its own, in a language that the family has just chosen or in that of the game.</summary>
+    public static void Say(string txtID, Locale? language = null)
     {
         StackManager.Instance.CommonPopUp();
-        if (StackManager.Instance.PeekScreen()?.Get<CommonPopup>() is { } popup) popup.Message.setTextWithID(txtID);
+        if (StackManager.Instance.PeekScreen()?.Get<CommonPopup>() is not { } popup) return;
+        popup.Message.setTextWithID(txtID);
+        if (language != null) popup.SpeakIn(language);
     }
 
     protected override void OnEnable()

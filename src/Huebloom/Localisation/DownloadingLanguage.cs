@@ -67,7 +67,7 @@ public sealed class DownloadingLanguage : Singleton<DownloadingLanguage>, IOwnWa
     private void ShowContinueInEnglish() =>
         StackManager.Instance.SpawnUIScreen("SlowInternetConnectionErrorPopup")?.Get<SlowInternetConnectionErrorPopup>()?.isHideWaitBtn = true;
 
-    private void OnFetchFailed() => Hide(World.Device.IsOnline ? "ui_language_failed" : "ui_connection_failed");
+    private void OnFetchFailed(Locale missed) => Hide(PackStore.Instance.IsReachable ? "ui_language_failed" : "ui_connection_failed", missed);
 
     private void OnCloseButtonPressed()
     {
@@ -87,22 +87,16 @@ public sealed class DownloadingLanguage : Singleton<DownloadingLanguage>, IOwnWa
         Hide();
     }
 
-    /// <summary>The first language comes later: the family plays on without it and is told when it is there.</summary>
-    public void Postpone()
-    {
-        Language.Postpone();
-        Hide();
-    }
-
     /// <param name="message">What the family is told; the first start goes on when it has read it.</param>
-    private void Hide(string? message = null)
+    /// <param name="language">The one it is told in; none: that of the game.</param>
+    private void Hide(string? message = null, Locale? language = null)
     {
         var stack = StackManager.Instance;
         if (stack.PeekScreen()?.Get<SlowInternetConnectionErrorPopup>() != null) stack.OnBackButtonPressed(true);
         stack.TakeOff(Node);
         Node.Active = false;
         if (!InputController.canInput) InputController.Instance.EnableInput();
-        if (message != null) CommonPopup.Say(message);
+        if (message != null) CommonPopup.Say(message, language);
         else if (MainScreen.IsInFront) SelectLangugaeFromSystemLangaugeController.Present?.SetPrefsForSelectLanguageFlow();
     }
 }

@@ -20,6 +20,17 @@ public class LocaleText_uGUI : Component
     /// <summary>Keeps the typeface of the template in every language.</summary>
     public bool isEnglishFont { get; set; }
 
+    /// <summary>The language of this text alone; none: that of the game.</summary>
+    public Locale? Language
+    {
+        get;
+        set
+        {
+            field = value;
+            if (IsOn) Fill(LocaleManager.Instance.currentLocale);
+        }
+    }
+
     protected override void OnCreate() => defaultFont = thisText.Font;
 
     protected override void OnEnable()
@@ -33,6 +44,11 @@ public class LocaleText_uGUI : Component
 
     private void Fill(Locale locale)
     {
+        if (Language != null)
+        {
+            thisText.setText(LocaleManager.Instance.GetTextFromIDByLocaleCode(txtID, Language.languageLocale), Language);
+            return;
+        }
         thisText.Font = isEnglishFont ? defaultFont : locale.LanguageFont ?? defaultFont;
         if (txtID == "" || TextIn(locale) is not { } text) return;
         if (isCapitalLetter) text = Capitals.Of(text, locale.languageLocale);

@@ -14,6 +14,12 @@ public static class LocalizationExtention
         label.Text = locale.Shape(value);
     }
 
+    /// <summary>Lets a popup speak a language that the family has just chosen while the game still speaks another one.</summary>
+    public static void SpeakIn(this Popup popup, Locale language)
+    {
+        foreach (var text in popup.Node.AllBelow<LocaleText_uGUI>(hiddenToo: true)) text.Language = language;
+    }
+
     /// <summary>Shows the text of an id in the language of the game, and follows the language where the label can. An unknown id changes nothing.</summary>
     public static void setTextWithID(this Label label, string txtID)
     {

@@ -132,9 +132,9 @@ public sealed class SelectLanguagePopup : LanguageScreen, IResized, IOwnWayBack
     private void Continue()
     {
         bool isHere = SpokenLanguage.IsHere(chosen);
-        if (!isHere && !World.Device.IsOnline)
+        if (SpokenLanguage.IsOutOfReach(chosen))
         {
-            CommonPopup.Say("ui_connection_failed");
+            CommonPopup.Say("ui_connection_failed", chosen);
             return;
         }
         // While voices are fetched the list stays below, for a family that doesn't want to wait. At the first start it has done its work.

@@ -76,10 +76,10 @@ public sealed class SelectLangugaeFromSystemLangaugeController : Singleton<Selec
         else if (MainScreen.IsInFront) StackManager.Instance.SpawnUIScreen(screen);
     }
 
-    // Offline no voices could be fetched. Where no language belongs to the country, the globe on the home screen is enough.
+    // Where no voices could be fetched, the family is not asked. Where no language belongs to the country, the globe on the home screen is enough.
     private static string? FirstLanguageScreen()
     {
-        if (!World.Device.IsOnline || !LocaleManager.Instance.SuggestedLocales.Any()) return null;
+        if (!PackStore.Instance.IsReachable || !LocaleManager.Instance.SuggestedLocales.Any()) return null;
         return LocaleManager.DeviceSystemLanguage == "EN" ? "SelectLanguagePopup" : "InitialLanguageSelect";
     }
 

@@ -39,5 +39,5 @@ public sealed class SlowInternetConnectionErrorPopup : LanguageScreen
 
     private void OnCloseClick() => Press(CloseInvoke);
 
-    private static void Skip() => DownloadingLanguage.Present?.Postpone();
+    private static void Skip() => DownloadingLanguage.Present?.OnCloseResponce();
 }

@@ -9,19 +9,28 @@ namespace Huebloom;
 public sealed class SpokenLanguage : Singleton<SpokenLanguage>, IEachFrame
 {
     private const float SecondsUntilMissingVoicesAreFetched = 5;
-    private const string PostponedKey = "FirstLaunchDownloadingBundle", ReadyKey = "showPopupinmainmenu_";
+    private const string WishKey = "FirstLaunchDownloadingBundle", ReadyKey = "showPopupinmainmenu_";
 
-    /// <summary>The voices that the family waited for did not arrive.</summary>
-    public static readonly SharedEvent OnFetchFailed = new();
-
-    private PackRequest? postponed;
+    /// <summary>The voices of this language, which the family waited for, did not arrive.</summary>
+    public static readonly SharedEvent<Locale> OnFetchFailed = new();
 
     public Locale Wanted { get; private set; } = Locale.English;
 
     public Locale Spoken { get; private set; } = Locale.English;
 
     /// <summary>The voices of the wanted language on their way; none when nobody waits for any.</summary>
-    public PackRequest? Fetch { get; private set; }
+    public PackRequest? Fetch
+    {
+        get;
+        private set
+        {
+            if (field != value) field?.IsWaitedFor = false;
+            field = value;
+        }
+    }
+
+    /// <summary>The first language that the family chose and has not heard yet.</summary>
+    private static Locale? Wish => LocaleManager.Instance.GetLocaleFromCode(World.Keys.GetText(WishKey));
 
     private static Locale Texts => LocaleManager.Instance.currentLocale;
 
@@ -30,6 +39,7 @@ public sealed class SpokenLanguage : Singleton<SpokenLanguage>, IEachFrame
     protected override void OnEnable()
     {
         Hear(LocaleManager.OnLocaleChangedEvent, Follow);
+        Hear(GameAssetManager.OnAssetBundleAdded, RememberReady);
         PuppetCast.Current.ClipLength = SecondsSpoken;
         World.Speakers.WhoSpeaks = VoiceClips.WhoSpeaks;
         if (MustBeginInEnglish()) LocaleManager.Instance.ChangeLocale("EN");
@@ -42,43 +52,36 @@ public sealed class SpokenLanguage : Singleton<SpokenLanguage>, IEachFrame
     {
         Wanted = locale;
         Fetch = IsHere(locale) ? null : Packs.Fetch(PackOf(locale));
+        if (SelectLangugaeFromSystemLangaugeController.Present?.IsFirstChoice == true) World.Keys.Set(WishKey, Fetch == null ? "" : locale.languageLocale);
         Remember();
         if (Fetch == null) LocaleManager.Instance.initLocale(locale);
     }
 
-    /// <summary>The family does not want to wait: the language so far stays. The voices come all the same, for the next time.</summary>
+    /// <summary>
+    /// The family does not want to wait: the language so far stays. The voices come all the same, for the next time; those of its first wish
+    /// also after the next start, and then it is told.
+    /// </summary>
     public void KeepCurrent()
     {
         (Wanted, Fetch) = (Texts, null);
         Remember();
     }
 
-    /// <summary>As <see cref="KeepCurrent"/>, and the family is told when its language is ready.</summary>
-    public void Postpone()
-    {
-        World.Keys.Set(PostponedKey, Wanted.languageLocale);
-        postponed = Fetch;
-        KeepCurrent();
-    }
-
     /// <summary>Fetches the voices of a language that the family may choose in a moment.</summary>
-    public static void Prepare(Locale locale) => Packs.Fetch(PackOf(locale));
+    public static void Prepare(Locale locale) => Packs.Fetch(PackOf(locale))?.IsWaitedFor = false;
 
     /// <summary>The language that the family did not wait for, once its voices are here; none before and when it was offered.</summary>
-    public Locale? Ready =>
-        LocaleManager.Instance.GetLocaleFromCode(World.Keys.GetText(PostponedKey)) is { } locale && World.Keys.GetText(ReadyKey + PackOf(locale)) == PackOf(locale) ? locale : null;
+    public Locale? Ready => Wish is { } wish && wish != Texts && World.Keys.GetText(ReadyKey + PackOf(wish)) == PackOf(wish) ? wish : null;
 
-    public void ForgetReady() => World.Keys.Set(PostponedKey, "");
+    public void ForgetReady() => World.Keys.Set(WishKey, "");
 
     public static bool IsHere(Locale locale) => locale.IsEnglish || GameAssetManager.Instance.AssetBundles.Contains(PackOf(locale));
 
+    /// <summary>The voices of this language can't be fetched now. One that nobody has recorded needs nothing.</summary>
+    public static bool IsOutOfReach(Locale locale) => !IsHere(locale) && !Packs.IsReachable && !Packs.Lacks(PackOf(locale));
+
     public void EachFrame()
     {
-        if (postponed is { State: PackState.Ready })
-        {
-            World.Keys.Set(ReadyKey + postponed.Name, postponed.Name);
-            postponed = null;
-        }
         switch (Fetch?.State)
         {
             case PackState.Ready:
@@ -87,8 +90,9 @@ public sealed class SpokenLanguage : Singleton<SpokenLanguage>, IEachFrame
                 LocaleManager.Instance.initLocale(Wanted);
                 break;
             case PackState.Failed or PackState.Cancelled:
+                var missed = Wanted;
                 KeepCurrent();
-                OnFetchFailed.Raise();
+                OnFetchFailed.Raise(missed);
                 break;
         }
     }
@@ -98,13 +102,22 @@ public sealed class SpokenLanguage : Singleton<SpokenLanguage>, IEachFrame
     {
         (Wanted, Fetch) = (texts, null);
         Spoken = IsHere(texts) ? texts : Locale.English;
+        if (Wish == texts) ForgetReady();
         Remember();
         if (Spoken == texts) AssetDeliveryGoogleController.OnDownloadAssetBundle.Raise(PackOf(texts));
     }
 
     private void FetchMissingVoices()
     {
-        if (Fetch == null && Spoken != Texts && World.Device.IsOnline) Fetch = Packs.Fetch(PackOf(Texts));
+        if (Fetch != null || !Packs.IsReachable) return;
+        if (Spoken != Texts) Fetch = Packs.Fetch(PackOf(Texts));
+        Fetch?.IsWaitedFor = false;
+        if (Wish is { } wish && !IsHere(wish)) Prepare(wish);
+    }
+
+    private void RememberReady(string pack)
+    {
+        if (Wish is { } wish && PackOf(wish) == pack) World.Keys.Set(ReadyKey + pack, pack);
     }
 
     // Whoever is seen speaking moves as long as the words last in this language; what only English says is said in English.

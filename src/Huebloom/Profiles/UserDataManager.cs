@@ -28,6 +28,12 @@ public sealed partial class UserDataManager : Singleton<UserDataManager>
         set => World.Keys.Set("CurrentActiveFile", value);
     }
 
+    /// <summary>Reads the child who played last before the rest of the game is there: the opening already keeps to its switches.</summary>
+    public static void ReadAhead()
+    {
+        if (ProfileFiles.Exists(CurrentActiveFile)) studentData.Value = ProfileFiles.Read(CurrentActiveFile);
+    }
+
     protected override void OnCreate()
     {
         if (!World.Keys.Has("CurrentActiveFile")) BeginOnNewDevice();

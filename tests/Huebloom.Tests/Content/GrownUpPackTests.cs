@@ -20,6 +20,7 @@ public sealed class GrownUpPackTests : IDisposable
     {
         var told = new List<string>();
         AssetDeliveryGoogleController.OnDownloadSpeechAssetBundle.Add(told.Add);
+        PackStore.Instance.Source = new FarFolder();
         Player.World.Device.Online = false;
         Assert.False(Delivery.IsSpeechBundleDownloaded());
         Player.Play(1);

@@ -65,6 +65,20 @@ public sealed class LoadingScreenTests : IDisposable
     }
 
     [Fact]
+    public void A_child_whose_music_and_sound_are_off_hears_nothing_from_the_first_second()
+    {
+        Player.PlayUntil(() => Player.Top == "MainScreen", 12);
+        AudioManager.Instance.SetMusicStatus(false);
+        AudioManager.Instance.SetSoundStatus(false);
+        foreach (string intro in new[] { "1", "0" })
+        {
+            Restart("IsShowCharIntroOnLaunch", intro);
+            Player.Play(15);
+            Assert.Empty(Player.World.Speakers.TakeHeard());
+        }
+    }
+
+    [Fact]
     public void The_caption_speaks_the_language_of_the_last_time_before_any_text_is_read()
     {
         Player.PlayUntil(() => Player.Top == "MainScreen", 12);

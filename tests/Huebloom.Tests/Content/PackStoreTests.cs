@@ -83,12 +83,44 @@ public sealed class PackStoreTests : IDisposable
         Assert.Equal(PackState.Ready, EndOf(again));
     }
 
+    [Fact]
+    public void A_store_that_never_answered_is_asked_again()
+    {
+        var store = new SlowStore();
+        PackStore.Instance.Source = store;
+        store.HoldIndex();
+        var first = PackStore.Instance.Fetch("sound_de");
+        store.GiveUpIndex();
+        Assert.Equal(PackState.Failed, EndOf(first));
+        store.HoldIndex();
+        var again = PackStore.Instance.Fetch("sound_de");
+        store.SendIndexWithout("sound_fr");
+        Player.Play(0.1);
+        store.Arrive();
+        Assert.Equal(PackState.Ready, EndOf(again));
+    }
+
+    [Fact]
+    public void A_pack_that_was_damaged_since_is_not_here_and_can_be_fetched_again()
+    {
+        Open(("sound_de", SlowStore.Zip(["Blue.ogg", "Red.ogg"], [1, 2, 3])));
+        Assert.Equal(PackState.Ready, EndOf(PackStore.Instance.Fetch("sound_de")));
+        game.Restart();
+        Assert.Contains("sound_de", Here);
+        File.WriteAllBytes(Path.Combine(game.Folder, "packs/sound_de/Red.ogg"), [1]);
+        game.Restart();
+        Assert.DoesNotContain("sound_de", Here);
+        Open(("sound_de", SlowStore.Zip(["Blue.ogg", "Red.ogg"], [1, 2, 3])));
+        Assert.Equal(PackState.Ready, EndOf(PackStore.Instance.Fetch("sound_de")));
+    }
+
     [Theory]
     [InlineData("btnYes", PackState.Ready)]
     [InlineData("btnNo", PackState.Cancelled)]
     [InlineData(null, PackState.Cancelled)]
     public void Mobile_data_is_used_only_with_a_grown_ups_word(string? answer, PackState end)
     {
+        PackStore.Instance.Source = new FarFolder();
         Player.World.Device.IsOnMobileData = true;
         var request = PackStore.Instance.Fetch("speechfounder");
         Player.Play(1);

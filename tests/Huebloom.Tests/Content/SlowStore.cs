@@ -11,6 +11,8 @@ internal sealed class SlowStore : IPackSource
     private readonly byte[] zip = Zip(["Blue.ogg", "Blue_it.ogg"], File.ReadAllBytes(Path.Combine(Options.FindContent(), "packs/englishsound/Blue.ogg")));
     private TaskCompletionSource<Stream>? index;
 
+    public bool NeedsNetwork => true;
+
     /// <summary>The packs whose zips were asked for, in order.</summary>
     public IEnumerable<string> Asked => asked.Select(each => each.Pack);
 
@@ -58,6 +60,9 @@ internal sealed class SlowStore : IPackSource
     public void SendIndexWithout(string pack) => index!.SetResult(IndexWithout(pack));
 
     public void FailIndex() => index!.SetException(new HttpRequestException("The store has closed"));
+
+    /// <summary>Nobody answered in time.</summary>
+    public void GiveUpIndex() => index!.SetCanceled();
 
     /// <summary>Half of the pack that comes now is here.</summary>
     public void BringHalf() => asked[^1].Arrived((zip.Length + 1) / 2);

@@ -80,14 +80,14 @@ public sealed class CardTests : IDisposable
         var icons = Player.Find("Btn-CarMode")!.GetBelow<PackIcons>()!;
         icons.Pack = "mode_rocket";
         Home.SetDownloadingIcons();
+        var store = new SlowStore();
+        PackStore.Instance.Source = store;
         Player.Tap("Btn-CarMode");
         Assert.Equal("NoInternetConnectionErrorPopup", Player.Top);
         StackManager.Instance.Close();
         Player.Play(0.6);
 
         Player.World.Device.Online = true;
-        var store = new SlowStore();
-        PackStore.Instance.Source = store;
         for (int press = 1; press <= 2; press++)
         {
             store.HoldIndex();

@@ -86,6 +86,36 @@ public sealed class LanguageScreenTests : IDisposable
         Assert.Equal(("MainScreen", "IT"), (Player.Top, Language));
     }
 
+    [Fact]
+    public void A_first_wish_outlives_the_end_of_the_program_and_is_offered_as_soon_as_it_can_be_heard()
+    {
+        ChooseOwnAtFirstStart();
+        game.Restart("--language", "it");
+        PackStore.Instance.Source = store;
+        Player.Play(6);
+        Assert.Equal(("MainScreen", "EN"), (Player.Top, Language));
+        store.Arrive();
+        Player.Play(1);
+        Assert.Equal(("PreferedLangugaeDownloadedPopup", "Italiano"), (Player.Top, TextOf("buttonLeft_text_main")));
+        Tap("ButtonLeft");
+        Assert.Equal(("MainScreen", "IT"), (Player.Top, Language));
+    }
+
+    [Fact]
+    public void Without_a_network_everything_is_chosen_that_lies_on_this_computer()
+    {
+        game.Restart("--offline");
+        OpenList();
+        Tap("DE");
+        Tap("btnContinue");
+        Assert.True(Player.PlayUntil(() => (Player.Top, Language) == ("MainScreen", "DE"), 5));
+        PackStore.Instance.Source = store;
+        OpenList();
+        Tap("FR");
+        Tap("btnContinue");
+        Assert.Equal(("CommonPopup", "DE"), (Player.Top, Language));
+    }
+
     [Theory]
     [InlineData(true, "ui_language_failed")]
     [InlineData(false, "ui_connection_failed")]
@@ -95,7 +125,7 @@ public sealed class LanguageScreenTests : IDisposable
         Player.World.Device.Online = isOnline;
         if (isOnline) store.Fail();
         Player.Play(1);
-        Assert.Equal(("CommonPopup", LocaleManager.Instance.GetTextFromID(message), 1), (Player.Top, TextOf("Message"), Player.World.Keys.GetInt("AppLaunchCountForHelp", 1)));
+        Assert.Equal(("CommonPopup", LocaleManager.Instance.GetTextFromIDByLocaleCode(message, "IT"), 1), (Player.Top, TextOf("Message"), Player.World.Keys.GetInt("AppLaunchCountForHelp", 1)));
         Tap("Btn-Close", 1);
         Assert.Equal(("OnBoardingHelpPopup", "EN", 2), (Player.Top, Language, Player.World.Keys.GetInt("AppLaunchCountForHelp", 1)));
     }
@@ -119,7 +149,7 @@ public sealed class LanguageScreenTests : IDisposable
         Assert.Equal("DownloadingLanguage", Player.Top);
         store.Fail();
         Player.Play(0.6);
-        Assert.Equal(("CommonPopup", LocaleManager.Instance.GetTextFromID("ui_language_failed")), (Player.Top, TextOf("Message")));
+        Assert.Equal(("CommonPopup", LocaleManager.Instance.GetTextFromIDByLocaleCode("ui_language_failed", "PT")), (Player.Top, TextOf("Message")));
         Tap("Btn-Close", 1);
         Assert.Equal(("MainScreen", "FR"), (Player.Top, Language));
     }

@@ -71,12 +71,13 @@ public sealed class SpokenLanguageTests : IDisposable
         Choose("PL");
         Assert.Equal(("EN", "EN"), Now);
         Choose("IT");
-        Arrive("sound_ja_pl");
-        Assert.Equal(("EN", "EN"), Now);
         Choose("FR");
-        Arrive("sound_ro_it");
         Assert.Equal(("EN", "EN"), Now);
+        // What nobody waits for any more gives way, and comes afterwards.
         Arrive("sound_fr");
+        Assert.Equal(("FR", "FR"), Now);
+        Arrive("sound_ja_pl");
+        Arrive("sound_ro_it");
         Assert.Equal(("FR", "FR"), Now);
         Choose("LT");
         Arrive("sound_lt_ne_th");
@@ -86,14 +87,14 @@ public sealed class SpokenLanguageTests : IDisposable
     [Fact]
     public void A_broken_fetch_is_told_and_the_old_language_speaks_on_also_at_the_next_start()
     {
-        int told = 0;
+        var told = new List<Locale>();
         Choose("DE");
         Arrive("sound_de");
-        SpokenLanguage.OnFetchFailed.Add(() => told++);
+        SpokenLanguage.OnFetchFailed.Add(told.Add);
         Choose("PL");
         store.Fail();
         Player.Play(0.1);
-        Assert.Equal((("DE", "DE"), 1), (Now, told));
+        Assert.Equal((("DE", "DE"), "PL"), (Now, Assert.Single(told).languageLocale));
         Choose("PL");
         Restart();
         Assert.Equal(("DE", "DE"), Now);
