@@ -24,6 +24,10 @@ public sealed class TextTableTests
     }
 
     [Fact]
+    public void Thai_lines_can_end_between_words() =>
+        Assert.Empty(Table("TH").Where(text => text.Value.Split('\u200B', ' ', '\n').Any(part => part.Length > 20)).Select(text => $"{text.Key}: tools/texts/thai marks its words"));
+
+    [Fact]
     public void A_missing_text_is_English_an_empty_one_stays_empty_and_the_first_of_two_counts()
     {
         using var ground = new Playground();
