@@ -39,6 +39,7 @@ public sealed class RabbitMoving : HomeRabbit
     {
         base.OnEnable();
         Hear(ResolutionDetector.OnResolutionChangedEvent, _ => CallLater(FollowTheDoors, 0));
+        Hear(LocaleManager.OnLocaleChangedEvent, _ => CallLater(FollowTheDoors, 0));
         CallLater(FollowTheDoors, 0);
     }
 
