@@ -64,8 +64,9 @@ internal sealed class Monkey(Player player)
             case < 85: TwoFingers(); break;
             case < 87: player.Key(Key.Escape); break;
             case < 89: player.Key((Key)random.Next(1, 12)); break;
-            case < 90: player.World.Device.Resize(random.Next(400, 2400), random.Next(300, 1400)); break;
+            case < 90: Resize(); break;
             case < 91: Interrupt(); break;
+            case < 92: player.World.Device.Online = !player.World.Device.IsOnline; break;
             default: player.Play(random.NextDouble() * 3); break;
         }
     }
@@ -89,6 +90,13 @@ internal sealed class Monkey(Player player)
         player.Release(1);
         player.Release(0);
         player.Play(1 / 60.0);
+    }
+
+    private void Resize()
+    {
+        player.World.Device.Resize(random.Next(400, 2400), random.Next(300, 1400));
+        player.Play(1 / 60.0);
+        player.Picture().Dispose();
     }
 
     private void Interrupt()
