@@ -9,7 +9,12 @@ namespace Huebloom.Drive;
 /// </summary>
 internal sealed class Monkey(Player player)
 {
+    /// <summary>A finger that may lie somewhere while others play.</summary>
+    private const int Resting = 2;
+
     private const double DeadEnd = 60, LookAgain = 5, WildTime = 150, SlowFrame = 50;
+    private static readonly string[] Words = ["Mia", "  ", "..", "Zoë 2", "con", "a/b", "Anna-Lena Katharina the Third of Somewhere"];
+
     private readonly Random random = new(player.World.Random.Next());
     private readonly CalmPlayer calm = new(player, player.World.Random.Next());
     private double answered, calmAt;
@@ -45,6 +50,7 @@ internal sealed class Monkey(Player player)
 
     private string? Calm()
     {
+        player.Release(Resting);
         try { calm.FinishLevel(); }
         catch (InvalidOperationException problem) { return problem.Message; }
         (answered, calmAt) = (player.Seconds, player.Seconds + WildTime);
@@ -55,8 +61,11 @@ internal sealed class Monkey(Player player)
     {
         switch (random.Next(100))
         {
-            case < 30: player.Tap(Somewhere()); break;
-            case < 50: player.Tap(Thing()); break;
+            case < 26: player.Tap(Somewhere()); break;
+            case < 46: player.Tap(Thing()); break;
+            case < 47: player.Press(Thing(), Resting); break;
+            case < 49: player.Release(Resting); break;
+            case < 50: player.Type(Words[random.Next(Words.Length)]); break;
             case < 72: Scribble(Thing(), Thing()); break;
             case < 76: Scribble(Thing(), Outside()); break;
             case < 80: Scribble([.. Circle(Thing(), random.Next(20, 200))]); break;
