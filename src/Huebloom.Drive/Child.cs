@@ -36,8 +36,8 @@ public abstract class Child<TGame> : Child where TGame : Component
 {
     protected TGame Game { get; private set; } = null!;
 
-    /// <summary>All things of a kind that can be seen in the game, in the order of its objects.</summary>
-    protected IEnumerable<T> Seen<T>() where T : class => Game.Node.AllBelow<T>(hiddenToo: false);
+    /// <summary>All things of a kind that can be seen in the game, in the order of its objects. What has not come into the picture yet is not among them.</summary>
+    protected IEnumerable<T> Seen<T>() where T : Component => Game.Node.AllBelow<T>(hiddenToo: false).Where(thing => World.Current.Root.Contains(thing.Node.Centre));
 
     internal override bool IsAt(Component screen)
     {

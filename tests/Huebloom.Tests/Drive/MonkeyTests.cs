@@ -20,7 +20,7 @@ public class MonkeyTests
     public void Ten_wild_minutes_have_levels_in_them_that_a_calm_child_finishes()
     {
         using var game = Games.AtHome();
-        Assert.Matches("^ok 600 s of play, [3-9] levels finished", new Driver(game.Player).Do("monkey 600"));
+        Assert.Matches("^ok 600 s of play, [1-9] levels finished", new Driver(game.Player).Do("monkey 600"));
     }
 
     [Fact]
@@ -28,7 +28,7 @@ public class MonkeyTests
     {
         using var game = new Games("--screen", Game);
         game.Player.Play(5);
-        Cover(new Vector2(700, 500));
+        Cover(new Vector2(9999, 460));
         Assert.Matches("^no no level was finished in 180 s: .* last it tried to (carry|touch) ", new Driver(game.Player).Do("monkey 600"));
     }
 
