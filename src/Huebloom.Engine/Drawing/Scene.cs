@@ -123,14 +123,16 @@ public sealed partial class Scene
     }
 
     /// <summary>The topmost picture at a point of the screen that takes touches, or none.</summary>
-    public Node? Hit(Vector2 point) => Top(point)?.Graphic.Node;
+    /// <param name="resting">What a finger came down on counts as lying there, also when it gives way or sways, until something comes in front.</param>
+    public Node? Hit(Vector2 point, Node? resting = null) => Top(point, resting)?.Graphic.Node;
 
-    private Shown? Top(Vector2 point)
+    private Shown? Top(Vector2 point, Node? resting = null)
     {
         if (Changed) List();
         for (int i = shown.Count - 1; i >= 0; i--)
         {
             var (graphic, mask, touchable) = (shown[i].Graphic, shown[i].Mask, shown[i].Touchable);
+            if (graphic.Node == resting) return shown[i];
             if (!touchable || !graphic.Touchable || graphic.Gone || !graphic.IsOn || !Covers(graphic, point)) continue;
             if (mask != null && !Shows(mask, point)) continue;
             return shown[i];

@@ -157,8 +157,7 @@ internal sealed class PointerEvents(World world)
         return null;
     }
 
-    // A finger that rests still touches what it came down on, also when that gives way or sways meanwhile.
-    private Node? Below(Touch touch) => touch is { Strayed: false, Hit: { Shown: true } } ? touch.Hit : world.Scene.Hit(touch.Position);
+    private Node? Below(Touch touch) => world.Scene.Hit(touch.Position, resting: touch.Strayed ? null : touch.Hit);
 
     private static Node? DragListener(Node? node) => Listener<IDragStart>(node) ?? Listener<IDrag>(node) ?? Listener<IDragEnd>(node);
 

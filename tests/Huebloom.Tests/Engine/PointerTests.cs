@@ -36,6 +36,22 @@ public sealed class PointerTests : IDisposable
     }
 
     [Fact]
+    public void What_has_been_covered_under_a_resting_finger_is_not_clicked_when_it_is_lifted()
+    {
+        var toy = Make("toy", 0);
+        hand.Press(toy);
+        toy.X = 300;
+        hand.Release();
+        Assert.Contains("toy click", heard);
+        heard.Clear();
+        hand.Press(toy);
+        play.Make("popup", new Image()).Stretch();
+        hand.Release();
+        Assert.Contains("toy release", heard);
+        Assert.DoesNotContain("toy click", heard);
+    }
+
+    [Fact]
     public void A_finger_is_told_in_order()
     {
         var (toy, box) = (Make("toy", -200), Make("box", 200));

@@ -24,9 +24,10 @@ public class TemplateTests
         public Handler? Click;
     }
 
+    static TemplateTests() => TemplateKinds.AddClasses(typeof(TemplateTests).Assembly);
+
     private static Node Make(Playground play, string xml)
     {
-        TemplateKinds.AddClasses(typeof(TemplateTests).Assembly);
         play.WriteContent("resources/Screens/Board.xml", xml);
         play.WriteContent("resources/Parts/Row.xml", "<object name='Row' size='10 20'><object name='Label'/><object name='Box'/></object>");
         return Template.Create("screens/BOARD")!;
