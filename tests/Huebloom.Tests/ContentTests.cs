@@ -13,6 +13,8 @@ public sealed class ContentTests : IDisposable
     private static readonly string[] StillToCome =
     [
         "template Prefabs/UIscreens/OurStory_Video",
+        "path Prefabs/UIscreens/OurStory_Video",
+        "template Prefabs/UIscreens/StarForGame",
         "template Prefabs/UIscreens/CertificateGotMaskPopup",
         "template Prefabs/UIscreens/NewVxInternetError",
         "template Prefabs/UIscreens/NewVxSpaceError",

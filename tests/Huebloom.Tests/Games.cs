@@ -45,6 +45,15 @@ public sealed class Games : IDisposable
         Player = Start("2", options);
     }
 
+    /// <summary>From now on the game has pages outside, each at https://huebloom.example/NAME.</summary>
+    public void GiveAddresses()
+    {
+        string file = Path.Combine(Folder, "addresses.tsv");
+        string[] names = ["videos", "toys", "books", "shirts", "apps", "rating", "sharing", "follow", "printables", "messages"];
+        File.WriteAllLines(file, ["name\taddress", .. names.Select(name => $"{name}\thttps://huebloom.example/{name}")]);
+        Addresses.ReadFrom(file);
+    }
+
     public void Dispose()
     {
         Player.Dispose();

@@ -34,10 +34,6 @@ public sealed partial class ConstantData : Singleton<ConstantData>
     public static readonly Shared<List<string>> lstWaterSlideUsedShapes = new(() => []);
     public static readonly Shared<List<string>> lstWaterSlideUsedColors = new(() => []);
 
-    public const string RateUsURL = "market://details?id=com.huebloom.game";
-    public const string RateUSTxt = "Please Visit Google Play Store to Review";
-    public const string youTubeURL = "https://huebloom.example/videos";
-    public const string ShopURL = "https://huebloom.example/toys";
     public const int NativePopupHours = 120;
 
     // The games this child sees, in the order of the home screen's buttons.

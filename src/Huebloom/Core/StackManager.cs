@@ -129,6 +129,6 @@ public sealed partial class StackManager : Singleton<StackManager>
     {
         if (!NativeReview_Manager.IsRateUsFlowEnable) return;
         World.Keys.Set("RateUsDone", World.Keys.GetInt("RateUsDone") + 1);
-        ShopController.OpenExternalURL(ConstantData.RateUsURL);
+        Addresses.Open("rating");
     }
 }

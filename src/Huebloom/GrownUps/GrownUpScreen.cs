@@ -2,32 +2,147 @@ using Huebloom.Engine;
 
 namespace Huebloom;
 
-/// <summary>The gate before everything that is meant for grown-ups.</summary>
-public sealed class GrownUpScreen : Popup
+/// <summary>
+/// The gate before everything that is meant for grown-ups: it asks for four number words as digits, or for a small sum.
+/// Whoever opens it has said in <see cref="ConstantData._ScreenToOpen"/> what lies behind it.
+/// </summary>
+public sealed partial class GrownUpScreen : Popup, IEachFrame
 {
+    private const float SecondsUntilOpen = 0.2f, SecondsUntilShake = 0.1f, SecondsOfShake = 1, SecondsBetweenDigits = 0.06f;
+
+    [Part] private Node grownUpSectionText = null!;
+    [Part] private Node grownUpSectionAnswer = null!;
+    [Part] private Label RandomPassword = null!;
+    [Part] private Label RandomPassword_English = null!;
+    [Part] private Node MiniText = null!;
+    [Part] private Label Equation = null!;
+    [Part("Boxes/*")] private Node[] passwordText = [];
+    [Part("InputBack")] private Node backBtn = null!;
+
+    private GateQuestion question = new("");
+    private string combinedpassword = "";
+    private bool isWrong;
+
     /// <summary>The answer was right.</summary>
     private bool DoesCodeMatch;
 
-    protected override void OnDisable()
+    private static LocaleManager Languages => LocaleManager.Instance;
+
+    protected override void OnEnable()
     {
-        if (ConstantData._ScreenToOpen != ScreenToOpen.ChangeUser) return;
-        if (DoesCodeMatch) UserChangebtnMainScreen.Instance?.OnSuccessfulPasswordMatch();
-        else UserChangebtnMainScreen.Instance?.OnWrongPassword();
+        GameUIController.Instance.UpdateMainMenuSafeAreaAlpha(0, false);
+        World.Keys.Set("LaunchCountUpdate", World.Keys.GetInt("LaunchCountUpdate") + 1);
+        Ask();
     }
 
-    private void OnYes() => Press(() =>
+    // Only now is the wish to let another child play granted or taken back: the gate is gone, whichever way.
+    protected override void OnDisable()
     {
-        DoesCodeMatch = true;
-        CloseInvoke();
-        switch (ConstantData._ScreenToOpen.Value)
+        AudioManager.Present?._Motivational.Stop();
+        if (ConstantData._ScreenToOpen == ScreenToOpen.ChangeUser)
         {
-            case ScreenToOpen.ChangeUser: break;
-            case ScreenToOpen.SelectLangugage: StackManager.Instance.SpawnUIScreen("SelectLanguagePopup"); break;
-            case ScreenToOpen.HomeYoutube: ShopController.OpenExternalURL(ConstantData.youTubeURL); break;
-            case ScreenToOpen.worksheet: MainScreen.Instance.ShowWorksheetScreen(); break;
-            default: StackManager.Instance.SpawnUIScreen("SettingScreen"); break;
+            if (DoesCodeMatch) UserChangebtnMainScreen.Instance?.OnSuccessfulPasswordMatch();
+            else UserChangebtnMainScreen.Instance?.OnWrongPassword();
         }
-    }, 0);
+        GameUIController.Present?.UpdateMainMenuSafeAreaAlpha(1, true);
+    }
+
+    private void Ask()
+    {
+        var kind = GateQuestion.Kind;
+        if (kind == GateQuestionKind.Words && ConstantData._ScreenToOpen == ScreenToOpen.WoodenToyStore) kind = GateQuestionKind.Plus;
+        question = GateQuestion.Ask(kind);
+        bool isSum = question.Text != null;
+        grownUpSectionAnswer.Active = isSum && Languages.currentLocale.IsEnglish;
+        grownUpSectionText.Active = !grownUpSectionAnswer.Active;
+        RandomPassword.Node.Active = RandomPassword_English.Node.Active = MiniText.Active = !isSum;
+        Equation.Node.Active = isSum;
+        Equation.Text = question.Text ?? "";
+        if (!isSum) ShowWords(Languages.currentLocale, Languages.GetLocaleFromCode(Languages.getSystemLanguageCode())!);
+        ShowDigits();
+    }
+
+    // Also in the language of the computer: who helps out may not read that of the game.
+    private void ShowWords(Locale ofGame, Locale ofComputer)
+    {
+        RandomPassword.setText(question.WordsIn(ofGame), ofGame);
+        RandomPassword_English.Node.Active = !ofComputer.Equals(ofGame);
+        RandomPassword_English.setText($"( {question.WordsIn(ofComputer)} )", ofComputer);
+    }
+
+    public void EachFrame()
+    {
+        for (var key = Key.D0; key <= Key.D9; key++)
+            if (World.Input.WentDown(key))
+            {
+                OnNumberClick((key - Key.D0).ToString());
+                return;
+            }
+        if (World.Input.WentDown(Key.Backspace)) OnInputBack();
+    }
+
+    private void OnNumberClick(string num)
+    {
+        AudioManager.Instance.PlayButtonClickSound();
+        if (combinedpassword.Length == question.Answer.Length) return;
+        combinedpassword += num;
+        ShowDigits();
+        if (combinedpassword == question.Answer) RunAnew(Match(), nameof(Match));
+        else if (combinedpassword.Length == question.Answer.Length) Run(Wrong());
+    }
+
+    private void OnInputBack()
+    {
+        AudioManager.Instance.PlayButtonClickSound();
+        if (!isWrong) DeleteDigit();
+    }
+
+    private void DeleteDigit()
+    {
+        if (combinedpassword == "") return;
+        combinedpassword = combinedpassword[..^1];
+        ShowDigits();
+    }
+
+    /// <summary>Each digit in its box, and a line under those that are still to come.</summary>
+    private void ShowDigits()
+    {
+        for (int i = 0; i < passwordText.Length; i++)
+        {
+            passwordText[i].Active = i < question.Answer.Length;
+            passwordText[i].GetBelow<Label>()?.Text = i < combinedpassword.Length ? combinedpassword[i].ToString() : "";
+            passwordText[i].Child("Line")?.Active = i >= combinedpassword.Length;
+        }
+        backBtn.Active = combinedpassword != "";
+    }
+
+    // The last digit is seen first. An answer that is given while input is locked counts when the lock ends.
+    private IEnumerator<Wait> Match()
+    {
+        yield return SecondsUntilOpen;
+        yield return Until(() => InputController.canInput);
+        if (combinedpassword == question.Answer) LetThrough();
+    }
+
+    private IEnumerator<Wait> Wrong()
+    {
+        isWrong = true;
+        yield return SecondsUntilShake;
+        foreach (var box in passwordText) box.Shake(new(6, 3), SecondsOfShake);
+        yield return SecondsOfShake;
+        while (combinedpassword != "")
+        {
+            AudioManager.Instance.PlayButtonClickSound();
+            DeleteDigit();
+            yield return SecondsBetweenDigits;
+        }
+        isWrong = false;
+    }
+
+    private void AskForHelp()
+    {
+        if (Languages.currentLocale.IsEnglish) Narrator.Praise("please_ask_an_adult_for_help");
+    }
 
     private void OnCloseButtonPressed() => Press(CloseInvoke, 0);
 }

@@ -7,9 +7,6 @@ public sealed class ShopController : Singleton<ShopController>
 {
     public static readonly Shared<bool> IsValidCountryForShop = new(false);
 
-    /// <summary>Where the links to toys, books and films lead.</summary>
-    public static readonly IReadOnlyList<string> OwnPages = [ConstantData.ShopURL, ConstantData.youTubeURL];
-
     /// <summary>The computer's country as two capitals such as "DE"; empty when it doesn't say.</summary>
     public static string detectedCountryCode => World.Device.Country.ToUpperInvariant();
 

@@ -64,7 +64,7 @@ public sealed partial class MainScreen
     /// <summary>The gate was passed: one of the game's own pages in the browser.</summary>
     public void OpenShop(string url)
     {
-        if (ShopController.OwnPages.Contains(url)) CallLater(() => ShopController.OpenExternalURL(url), 0.3f, nameof(OpenShop));
+        if (Addresses.AreOwn(url)) CallLater(() => ShopController.OpenExternalURL(url), 0.3f, nameof(OpenShop));
     }
 
     private static void OpenGate(ScreenToOpen target)

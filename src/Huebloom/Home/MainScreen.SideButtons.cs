@@ -29,14 +29,14 @@ public sealed partial class MainScreen
     [Part] private Node topButtonPanel = null!;
     [Part] private Label WhyItsFreeBtnText = null!;
 
-    /// <summary>Shows the buttons that grown-ups allow the child who plays now.</summary>
+    /// <summary>Shows the buttons that grown-ups allow the child who plays now, and that lead somewhere.</summary>
     public void CheckMainScreenBtnOnOFF()
     {
-        MoreAppBtn.Active = ConstantData.IsMoreAppBtn;
+        MoreAppBtn.Active = ConstantData.IsMoreAppBtn && Addresses.Has("apps");
         WhyItsFreeBtn.Active = ConstantData.IsOurStory;
         PipkinRoomBtn.Active = ConstantData.IsPipkinRoom;
         friendsButton.Active = ConstantData.IsMainmenuShop;
-        videosButton.Active = ConstantData.IsYoutube;
+        videosButton.Active = ConstantData.IsYoutube && Addresses.Has("videos");
         CheckUserBtnOnOff();
         ShowNews();
     }

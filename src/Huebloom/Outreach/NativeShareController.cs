@@ -5,8 +5,6 @@ namespace Huebloom;
 /// <summary>Helps grown-ups to tell others about the game: the words for it are copied, ready to be pasted into a message.</summary>
 public sealed class NativeShareController : Singleton<NativeShareController>
 {
-    private const string ProductPage = "https://huebloom.example/";
-
     public void onNativeShare(string ApplicationName, string filePath) =>
-        World.Device.System.CopyText($"{LocaleManager.Instance.GetTextFromID("txtOurStory_message")} {ProductPage}");
+        World.Device.System.CopyText($"{LocaleManager.Instance.GetTextFromID("txtOurStory_message")} {Addresses.Of("sharing")}");
 }

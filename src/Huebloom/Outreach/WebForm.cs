@@ -5,12 +5,10 @@ namespace Huebloom;
 /// <summary>Sends what a grown-up has written to the makers of the game, and says whether it arrived.</summary>
 public static class WebForm
 {
-    private const string Host = "https://huebloom.example";
-
     public static void Send(string path, string feedback, string language, Action<bool> answer)
     {
         var device = World.Current.Device;
-        if (!device.IsOnline)
+        if (!device.IsOnline || !Addresses.Has("messages") || !Uri.TryCreate(Addresses.Of("messages") + path, UriKind.Absolute, out var address))
         {
             answer(false);
             return;
@@ -20,6 +18,6 @@ public static class WebForm
             new("feedback", feedback), new("appname", "Huebloom"), new("language", language == "" ? "EN" : language),
             new("appversion", Game.Version), new("platform", "Google"),
         ];
-        device.System.Send(new Uri(Host + path), fields, hasArrived => device.TakeOver(() => answer(hasArrived)));
+        device.System.Send(address, fields, hasArrived => device.TakeOver(() => answer(hasArrived)));
     }
 }

@@ -12,6 +12,13 @@ public sealed class SideButtonTests : IDisposable
 
     private static MainScreen Home => MainScreen.Instance;
 
+    public SideButtonTests()
+    {
+        game.GiveAddresses();
+        Home.CheckMainScreenBtnOnOFF();
+        Player.Play(0.1);
+    }
+
     public void Dispose() => game.Dispose();
 
     [Theory]
@@ -128,11 +135,19 @@ public sealed class SideButtonTests : IDisposable
     [Fact]
     public void Only_the_games_own_pages_are_opened_in_the_browser()
     {
-        foreach (string page in new[] { "file:///etc/passwd", "https://elsewhere.example/", "", ConstantData.ShopURL })
+        foreach (string page in new[] { "file:///etc/passwd", "https://elsewhere.example/", "", Addresses.Of("toys") })
         {
             Home.OpenShop(page);
             Player.Play(0.4);
         }
-        Assert.Equal([$"open {ConstantData.ShopURL}"], Player.System.Asked);
+        Assert.Equal(["open https://huebloom.example/toys"], Player.System.Asked);
+    }
+
+    [Fact]
+    public void Buttons_that_lead_to_no_page_are_not_there()
+    {
+        game.Restart("--offline");
+        Player.Play(4);
+        Assert.Equal((null, null), (Player.Find("Btn-Videos"), Player.Find("MoreApps")));
     }
 }

@@ -8,7 +8,7 @@ namespace Huebloom.Tests.Keyboard;
 /// <summary>The game as someone plays it who never touches the mouse.</summary>
 public sealed class KeyboardTests : IDisposable
 {
-    private readonly Games game = new("--screen", "SettingScreen");
+    private readonly Games game = new("--screen", "QuitConformPopup");
 
     private Player Player => game.Player;
 
@@ -35,17 +35,18 @@ public sealed class KeyboardTests : IDisposable
         Press(Key.A);
         Assert.Equal((false, "", null), (IsOn, Focus, Player.Find("HighlightImage")));
         Press(Key.Left, 0);
-        Assert.Equal((true, "AddUser", "AddUser"), (IsOn, Focus, Framed));
-        Press(Key.Up);
-        Assert.Equal("Btn-Close", Framed);
+        Assert.Equal((true, "Btn-No", "Btn-No"), (IsOn, Focus, Framed));
+        Press(Key.Left);
+        Assert.Equal("Btn-Yes", Framed);
+        Press(Key.Right);
 
         Player.Tap(new Vector2(0, -300));
         Assert.Equal((false, "", null), (IsOn, Focus, Player.Find("HighlightImage")));
         Press(Key.Space);
-        Assert.Equal("SettingScreen", Player.Top);
+        Assert.Equal("QuitConformPopup", Player.Top);
         Press(Key.Tab);
-        Assert.Equal("Btn-Close", Framed);
-        Press(Key.Space);
+        Assert.Equal("Btn-No", Framed);
+        Press(Key.Space, 1.5);
         Assert.Equal("KeyBoardIntialHelp", Player.Top);
     }
 
@@ -53,8 +54,9 @@ public sealed class KeyboardTests : IDisposable
     public void A_child_is_added_with_the_keyboard_alone()
     {
         Player.Play(1);
+        StackManager.Instance.SpawnUIScreen("AddUpdateUserDetail");
+        Player.Play(1);
         Press(Key.Down);
-        Press(Key.Enter, 1.5);
         Assert.Equal(("AddUpdateUserDetail", "Addbtn"), (Player.Top, Framed));
         Press(Key.Enter, 1);
         Assert.Equal(("AddUser", "InputField"), (Player.Top, Framed));
@@ -92,11 +94,11 @@ public sealed class KeyboardTests : IDisposable
     {
         Player.Play(1);
         Press(Key.Down);
-        Player.Find("SettingScreen/Content/AddUser")!.Destroy();
+        Player.Find("QuitConformPopup/Content/Btn-No")!.Destroy();
         Player.Play(0.1);
         Assert.Null(Player.Find("HighlightImage"));
         Player.Play(0.7);
-        Assert.Equal("Btn-Close", Framed);
+        Assert.Equal("Btn-Yes", Framed);
         Press(Key.Escape, 0.1);
         Assert.Null(Player.Find("HighlightImage"));
         // Home explains the keys first.
@@ -108,6 +110,7 @@ public sealed class KeyboardTests : IDisposable
     [Fact]
     public void A_row_that_gets_the_focus_comes_into_view()
     {
+        game.GiveAddresses();
         foreach (string name in "Ada Ben Cleo Dan Eva Finn Gus".Split(' ')) UserDataManager.Instance.CreateNewUserXML(name);
         Player.Play(1);
         StackManager.Instance.SpawnUIScreen("AddUpdateUserDetail");
@@ -189,13 +192,13 @@ public sealed class KeyboardTests : IDisposable
         Step(Key.Right, 1);
         Assert.Equal("Btn-Shapes", Step(Key.Right));
         Assert.Equal("Btn-TraceShape", Step(Key.Enter, 1.5));
-        var order = Enumerable.Range(0, 17).Select(_ => Step(Key.Tab)).ToList();
+        var order = Enumerable.Range(0, 15).Select(_ => Step(Key.Tab)).ToList();
         Assert.Equal(
-            "Btn-CreateShape Btn-MatchShape Btn-BalloonShape Btn-SuperMarketMode Btn-MatchTheShapeMode WhyFree MoreApps Btn-Friends Btn-Videos " +
+            "Btn-CreateShape Btn-MatchShape Btn-BalloonShape Btn-SuperMarketMode Btn-MatchTheShapeMode WhyFree Btn-Friends " +
             "UserNameLogo Btn-Wifi Worksheet-Button ChangeLanguage Btn-Setting HomeButton PipkinRoom Btn-ShowCase", string.Join(' ', order));
         MainScreen.Instance.HomeButton.Get<Button>()!.Select();
         Assert.Equal("Btn-Shapes", Step(Key.Enter, 1.5));
-        MainScreen.Instance.MoreAppBtn.Get<Button>()!.Select();
+        player.Find("Btn-Friends")!.Get<Button>()!.Select();
         Assert.Equal("WhyFree", Step(Key.Left));
     }
 

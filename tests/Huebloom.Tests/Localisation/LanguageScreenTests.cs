@@ -158,6 +158,7 @@ public sealed class LanguageScreenTests : IDisposable
     public void Feedback_stays_until_it_has_arrived()
     {
         game.Restart();
+        game.GiveAddresses();
         StackManager.Instance.SpawnUIScreen("TranslationFeedbackPopup");
         Player.Play(0.6);
         Tap("InputField");

@@ -1,5 +1,6 @@
 using Huebloom.Drive;
 using Huebloom.Engine;
+using Huebloom.Tests.GrownUps;
 
 namespace Huebloom.Tests.Profiles;
 
@@ -26,7 +27,8 @@ public sealed class ProfileScreenTests : IDisposable
     private void OpenList()
     {
         Player.Play(0.5);
-        Tap("SettingScreen/Content/AddUser");
+        Tap("Btn_Settings", 1.2);
+        Tap("Links/AddUser");
         Assert.Equal("AddUpdateUserDetail", Player.Top);
     }
 
@@ -175,21 +177,24 @@ public sealed class ProfileScreenTests : IDisposable
         Tap("Child 1/Toggle");
         Tap("AddUpdateUserDetail/Background/Btn-Close");
         Assert.Equal("Child 1", Player.Find("UserNameLogo/Label")!.Get<Label>()!.Text);
-        Tap("SettingScreen/Content/AddUser");
+        Tap("Links/AddUser");
         Tap("Ben/Toggle");
         Tap("AddUpdateUserDetail/Background/Btn-Close");
-        Tap("SettingScreen/Content/Btn-Close");
+        for (int page = 0; page < 2; page++) Tap("SettingScreen/Content/Btn-Close", 1.2);
         Assert.Equal("Ben, Child 1, Anna", OpenBadge());
         Player.Key(Key.Escape);
         Player.Play(1);
         Assert.Equal("MainScreen", Player.Top);
 
-        foreach (var (answer, current, music) in new[] { ("Btn-No", "Ben", true), ("Btn-Yes", "Anna", false) })
+        foreach (var (isGrownUp, current, music) in new[] { (false, "Ben", true), (true, "Anna", false) })
         {
             OpenBadge();
             Tap("Item 2");
             Assert.Equal(("GrownUpScreen", "Ben"), (Player.Top, UserDataManager.CurrentActiveFile));
-            Tap(answer, 2);
+            Player.Play(0.5);
+            if (isGrownUp) Gate.Pass(Player);
+            else Player.Key(Key.Escape);
+            Player.Play(2);
             Assert.Equal((current, music), (UserDataManager.CurrentActiveFile, AudioManager.Instance.MusicStatus));
             Assert.Equal(current, Player.Find("UserNameLogo/Label")!.Get<Label>()!.Text);
         }

@@ -1,0 +1,59 @@
+using Huebloom.Engine;
+
+namespace Huebloom;
+
+/// <summary>A screen that has sent for a grown-up, to print or to share something. It hears when one has come.</summary>
+public interface ISentForGrownUp
+{
+    void OnGrownUpCame(ScreenToOpen target);
+}
+
+// What lies behind the gate.
+public sealed partial class GrownUpScreen
+{
+    private const float LockOfLinks = 2;
+
+    // The gate goes first: what opens now lies over the screen that sent for it.
+    private void LetThrough()
+    {
+        var target = ConstantData._ScreenToOpen.Value;
+        DoesCodeMatch = target == ScreenToOpen.ChangeUser;
+        CloseInvoke();
+        Open(target);
+    }
+
+    private static void Open(ScreenToOpen target)
+    {
+        switch (target)
+        {
+            case ScreenToOpen.SelectLangugage:
+                InputController.Instance.DisableInputForDelay(0.5f);
+                StackManager.Instance.SpawnUIScreen("SelectLanguagePopup");
+                break;
+            case ScreenToOpen.OurStory: NativeShareController.Instance.onNativeShare("General", ""); break;
+            case ScreenToOpen.certificate or ScreenToOpen.certificateFullScreen: TellAsker(target); break;
+            case ScreenToOpen.worksheet: MainScreen.Present?.ShowWorksheetScreen(); break;
+            case ScreenToOpen.HomeYoutube: OpenPage(Addresses.Of("videos")); break;
+            case ScreenToOpen.HomeYoutubeVideo or ScreenToOpen.PlayStore:
+                InputController.Instance.DisableInputForDelayKeyboard(LockOfLinks);
+                TellAsker(target);
+                break;
+            case ScreenToOpen.ChangeUser: break;
+            case ScreenToOpen.ShopStore or ScreenToOpen.ShopStoreBook: OpenPage(ConstantData.ShopUrlToRedirect); break;
+            case ScreenToOpen.WoodenToyStore: OpenPage(Addresses.Of("toys")); break;
+            case ScreenToOpen.AboutUsNativeReview:
+                World.Keys.Set("IsReviewFlowCompleted", 1);
+                StackManager.Instance.OpenRateUS();
+                break;
+            default: StackManager.Instance.SpawnUIScreen("SettingScreen"); break;
+        }
+    }
+
+    private static void OpenPage(string address)
+    {
+        InputController.Instance.DisableInputForDelayKeyboard(LockOfLinks);
+        MainScreen.Present?.OpenShop(address);
+    }
+
+    private static void TellAsker(ScreenToOpen target) => StackManager.Instance.PeekScreen()?.Get<ISentForGrownUp>()?.OnGrownUpCame(target);
+}

@@ -1,0 +1,38 @@
+using Huebloom.Engine;
+
+namespace Huebloom;
+
+// The ways to help: each leads out of this page, so the founder stops speaking.
+public sealed partial class Setting_Home
+{
+    private static StackManager Screens => StackManager.Instance;
+
+    private void OpenPage(string name) => PressOnline(() => Addresses.Open(name));
+
+    private void onOurStoreVideoButtonClicked() => PressOnline(() => Screens.SpawnUIScreen("OurStory_Video"));
+
+    private void onRateUsButtonClicked() => PressOnline(() =>
+    {
+        World.Keys.Set("ShouldShowNativeReview", 1);
+        Screens.OpenRateUS();
+    });
+
+    private void onShare() => PressButton(() => NativeShareController.Instance.onNativeShare("General", ""));
+
+    private void onTranslationFeedback() => PressButton(() => Screens.SpawnUIScreen("TranslationFeedbackPopup"));
+
+    private void PressOnline(Action act) => PressButton(() =>
+    {
+        if (World.Device.IsOnline) act();
+        else Screens.SpawnUIScreen("NoInternetConnectionErrorPopup");
+    });
+
+    private void PressButton(Action act)
+    {
+        if (!InputController.canInput) return;
+        Setting_Panel_New.Instance?.ShowPress();
+        if (open != null && thisAudioSource.IsPlaying) Pause();
+        InputController.Instance.LockFor(0.5f);
+        CallLater(act, SecondsToSeeButton, nameof(PressButton));
+    }
+}

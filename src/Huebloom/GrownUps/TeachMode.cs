@@ -1,0 +1,97 @@
+using Huebloom.Engine;
+
+namespace Huebloom;
+
+/// <summary>Lets grown-ups choose the shapes that the child who plays will trace, and begin at once.</summary>
+public sealed class TeachMode : Popup, IOwnWayBack, IAppEvents
+{
+    private const string ModeKey = "teachmode", ShapesKey = "SelectedShape";
+    private const float SecondsUntilGame = 1;
+
+    [Part("Shapes/*")] private Toggle[] cards = [];
+    [Part("TeachSwitch")] private Toggle istoggle = null!;
+    [Part("Btn-Start")] private Button BtnStart = null!;
+
+    /// <summary>The names of the chosen shapes, in the order in which they were chosen.</summary>
+    private readonly List<string> ShapeSelection = [];
+
+    private static UserDataManager Child => UserDataManager.Instance;
+
+    protected override void OnStart()
+    {
+        foreach (string name in GameUIController.StringToListConvert(UserDataManager.GetPrefsValueString(ShapesKey), '/'))
+            if (Array.Find(cards, card => card.Node.Name == name) is { On: false } card)
+            {
+                card.Fill(true);
+                ShapeSelection.Add(name);
+            }
+        istoggle.Fill(UserDataManager.GetPrefsValueInt(ModeKey) == 1);
+        ShowWhetherReady();
+        CallRepeatedly(LetOneMove, 1.2f, 0.4f);
+    }
+
+    private void ShowWhetherReady() => BtnStart.Interactable = ShapeSelection.Count > 0;
+
+    private void LetOneMove() => cards[World.Random.Next(cards.Length)].Node.Play("idle");
+
+    private void OnShapeSelection(Toggle card)
+    {
+        AudioManager.Instance.PlayButtonClickSound();
+        card.Node.Play("tab_click");
+        ShapeSelection.Remove(card.Node.Name);
+        if (card.On) ShapeSelection.Add(card.Node.Name);
+        ShowWhetherReady();
+    }
+
+    // Switching it off forgets the shapes that the game knew; those on the page stay chosen.
+    private void ToggleSelectBtn(bool isOn)
+    {
+        AudioManager.Instance.PlayButtonClickSound();
+        if (isOn && ShapeSelection.Count > 0) Child.SetPrefsValue(ModeKey, "1");
+        else Forget();
+    }
+
+    private void Forget()
+    {
+        Child.SetPrefsValue(ModeKey, "0");
+        Child.SetPrefsValue(ShapesKey, "");
+    }
+
+    private void Save()
+    {
+        bool isTaught = istoggle.On && ShapeSelection.Count > 0;
+        Child.SetPrefsValue(ModeKey, isTaught ? "1" : "0");
+        if (isTaught) Child.SetPrefsValue(ShapesKey, string.Concat(ShapeSelection.Select(name => name + "/")));
+    }
+
+    private void OnStartButtton()
+    {
+        if (!InputController.canInput || ShapeSelection.Count == 0) return;
+        AudioManager.Instance.PlayButtonClickSound();
+        InputController.Instance.DisableInputForDelay(0.9f);
+        if (istoggle.On) Run(Trace());
+        else Forget();
+    }
+
+    // The game opens from home as its card opens it; these pages go while the leaves are closed.
+    private IEnumerator<Wait> Trace()
+    {
+        Save();
+        var panel = Setting_Panel_New.Instance;
+        MainScreen.Instance.Play(HomeGame.All[0]);
+        yield return SecondsUntilGame;
+        if (panel != null) StackManager.Instance.TakeOff(panel.Node).Destroy();
+        StackManager.Instance.TakeOff(Node).Destroy();
+        InputController.Instance.DisableInput();
+    }
+
+    public void GoBack(bool ignoreTouch)
+    {
+        Save();
+        StackManager.Instance.CloseWindow();
+    }
+
+    void IAppEvents.Paused(bool paused) => Save();
+
+    private void OnBackBtnPressed() => Press(CloseInvoke);
+}

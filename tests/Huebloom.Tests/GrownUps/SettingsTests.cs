@@ -1,0 +1,199 @@
+using Huebloom.Drive;
+using Huebloom.Engine;
+using Huebloom.Tests.Content;
+
+namespace Huebloom.Tests.GrownUps;
+
+/// <summary>The grown-ups' corner: what is switched there shows at home and lasts.</summary>
+public sealed class SettingsTests : IDisposable
+{
+    private readonly Games game = Games.AtHome();
+
+    private Player Player => game.Player;
+
+    public void Dispose() => game.Dispose();
+
+    private static string Child(string key) => UserDataManager.GetPrefsValueString(key);
+
+    private void Tap(string name, double wait = 1.2)
+    {
+        Player.Tap(name);
+        Player.Play(wait);
+    }
+
+    private void Open(string screen)
+    {
+        StackManager.Instance.SpawnUIScreen(screen);
+        Player.Play(1);
+    }
+
+    private void OpenSettings()
+    {
+        Open("SettingScreen");
+        Tap("Btn_Settings");
+    }
+
+    [Fact]
+    public void The_way_back_leads_to_the_first_page_and_from_there_home()
+    {
+        OpenSettings();
+        Assert.Equal(ScreenList.Settings, Setting_Panel_New.Instance!.currentActiveScreen);
+        Player.Key(Key.Escape);
+        Player.Play(1.2);
+        Assert.Equal(("SettingScreen", ScreenList.Home), (Player.Top, Setting_Panel_New.Instance.currentActiveScreen));
+        Tap("Btn_Settings");
+        Tap("SettingScreen/Content/Btn-Close");
+        Assert.NotNull(Player.Find("HomeContent"));
+        Tap("SettingScreen/Content/Btn-Close");
+        Assert.Equal("MainScreen", Player.Top);
+    }
+
+    [Fact]
+    public void Music_is_switched_off_for_this_child_alone_and_stays_off()
+    {
+        OpenSettings();
+        Tap("MusicBtn/Switch");
+        Assert.Equal(("1", false), (Child("isMusicEnabled"), AudioManager.Instance.MusicStatus));
+        game.Restart("--offline", "--screen", "SettingScreen");
+        Player.Play(4);
+        Assert.False(AudioManager.Instance.MusicStatus);
+        Tap("Btn_Settings");
+        Assert.False(IsOn("MusicBtn"));
+        UserDataManager.Instance.CreateNewUserXML("Ben");
+        UserContainEdit.LetPlay("Ben", isFromStart: false);
+        Assert.Equal((true, true), (IsOn("MusicBtn"), AudioManager.Instance.MusicStatus));
+    }
+
+    private bool IsOn(string row) => Player.Find($"{row}/Switch")!.Get<Toggle>()!.On;
+
+    [Fact]
+    public void One_game_of_each_kind_stays_and_home_shows_what_is_left()
+    {
+        Open("VisibleMode");
+        var games = HomeGame.All.Where(each => each.View == GamePlayButtonStatus.Colors).Select(each => each.Name).ToArray();
+        foreach (string name in games) Tap($"ColorsContent/{name}", 0.1);
+        Assert.Equal([games[^1]], Seen());
+        Tap($"ColorsContent/{games[0]}", 0.1);
+        Tap($"ColorsContent/{games[^1]}", 0.1);
+        Assert.Equal([games[0]], Seen());
+        game.Restart("--offline");
+        Player.Play(4);
+        Assert.Equal([games[0]], Seen());
+        Tap("Btn-Colors", 1.5);
+        Assert.Single(MainScreen.Instance.MainScreenColorsContainer.Children, card => card.Active);
+        UserDataManager.Instance.CreateNewUserXML("Ben");
+        UserContainEdit.LetPlay("Ben", isFromStart: false);
+        Assert.Equal(games, Seen());
+
+        string[] Seen() => [.. HomeGame.All.Where(each => each.View == GamePlayButtonStatus.Colors && each.Visible).Select(each => each.Name)];
+    }
+
+    [Fact]
+    public void A_switch_on_the_page_of_home_buttons_takes_its_button_away()
+    {
+        Open("HideMainScreenButtons");
+        Assert.True(IsSeen());
+        Tap("IsPipkinButton/Switch");
+        Assert.Equal((false, null, "1"), (IsSeen(), Player.Find("PipkinRoom"), Child("IsPipkinBtn")));
+        Tap("IsPipkinButton/Switch");
+        Assert.NotNull(Player.Find("PipkinRoom"));
+
+        bool IsSeen() => Player.Find("IsPipkinButton")!.Below("Seen")!.Shown;
+    }
+
+    [Fact]
+    public void The_chosen_question_is_asked_from_then_on()
+    {
+        Player.World.Speakers.TakeHeard();
+        Open("ModifyGrownUpScreen");
+        Assert.DoesNotContain(Player.World.Speakers.TakeHeard(), heard => heard.Clip.ToString()!.Contains("click"));
+        Tap("mul");
+        Assert.Equal("2 x 3 = ", Player.Find("mainDefaultText")!.Get<Label>()!.Text);
+        Tap("mul");
+        Tap("ModifyGrownUpScreen/Content/Btn-Close");
+        Open("GrownUpScreen");
+        Assert.Contains("x", Player.Find("Equation")!.Get<Label>()!.Text);
+    }
+
+    [Fact]
+    public void The_chosen_shapes_are_traced_at_once_and_these_pages_are_gone()
+    {
+        OpenSettings();
+        Tap("Teach");
+        Tap("TeachSwitch");
+        Tap("Shapes/Star", 0.2);
+        Tap("Shapes/Circle", 0.2);
+        Tap("Shapes/Heart", 0.2);
+        Tap("Shapes/Heart", 0.2);
+        Player.Tap("Btn-Start");
+        Player.Play(1.5);
+        Assert.Equal(("Mode1-TraceMode", null, null), (Player.Top, Player.Find("SettingScreen"), Player.Find("TeachingMode")));
+        Assert.Equal(("1", "Star/Circle/"), (Child("teachmode"), Child("SelectedShape")));
+    }
+
+    [Fact]
+    public void The_teach_page_shows_what_is_stored_and_Escape_stores_and_closes()
+    {
+        UserDataManager.Instance.SetPrefsValue("teachmode", "1");
+        UserDataManager.Instance.SetPrefsValue("SelectedShape", "Circle/Star/");
+        Open("TeachingMode");
+        Assert.True(Player.Find("TeachSwitch")!.Get<Toggle>()!.On);
+        Assert.Equal(["Circle", "Star"], Player.Find("Shapes")!.Children.Where(card => card.Get<Toggle>()!.On).Select(card => card.Name));
+        Tap("Shapes/Circle", 0.2);
+        Player.Key(Key.Escape);
+        Player.Play(1);
+        Assert.Equal(("MainScreen", "Star/"), (Player.Top, Child("SelectedShape")));
+    }
+
+    [Fact]
+    public void The_founder_is_fetched_and_heard_while_the_music_waits()
+    {
+        Player.World.Device.Online = true;
+        Open("SettingScreen");
+        Tap("Sound_1", 2.5);
+        Assert.NotNull(Player.Find("Sound_1/btn_Pause"));
+        Assert.False(AudioManager.Instance.MusicStatus);
+        Assert.Matches("^00:0[1-3]$", Player.Find("PlayMode/CurrentTimeTxt")!.Get<Label>()!.Text);
+        Tap("Sound_0");
+        Assert.Equal((null, true), (Player.Find("Sound_1/btn_Pause"), Player.Find("Sound_0/btn_Pause") != null));
+        Tap("Btn_Settings");
+        Assert.True(AudioManager.Instance.MusicStatus);
+        Assert.Equal("00:59", FounderRecording.Time(59.9f));
+    }
+
+    [Fact]
+    public void Without_internet_the_play_button_stays_for_another_try()
+    {
+        PackStore.Instance.Source = new FarFolder();
+        Open("SettingScreen");
+        Tap("Sound_0");
+        Assert.Equal("NoInternetConnectionErrorPopup", Player.Top);
+        Player.Key(Key.Escape);
+        Player.Play(1);
+        // The network goes while the recordings are on their way.
+        Player.World.Device.Online = true;
+        Player.Tap("Sound_0");
+        Player.World.Device.Online = false;
+        Player.Play(1);
+        Assert.Equal("NoInternetConnectionErrorPopup", Player.Top);
+        Player.Key(Key.Escape);
+        Player.Play(1);
+        Assert.NotNull(Player.Find("Sound_0/btn_Play"));
+        Player.World.Device.Online = true;
+        Tap("Sound_0");
+        Assert.NotNull(Player.Find("Sound_0/btn_Pause"));
+    }
+
+    [Fact]
+    public void Ways_to_help_are_there_where_they_lead_somewhere()
+    {
+        Open("SettingScreen");
+        Assert.Null(Player.Find("HomeContent/Buttons"));
+        StackManager.Instance.Close();
+        game.GiveAddresses();
+        Player.World.Device.Online = true;
+        Open("SettingScreen");
+        Tap("btnPrintable");
+        Assert.Equal(["open https://huebloom.example/printables"], Player.System.Asked);
+    }
+}
