@@ -11,6 +11,7 @@ public sealed class Skeleton : Graphic, IAnimated, INaturalSize, ITellsItself
 {
     private readonly SKPaint layer = new();
     private SKColor layerTint = SKColors.White;
+    private string voice = "";
     private PuppetPlayer? player;
     private Routines? routines;
 
@@ -21,6 +22,7 @@ public sealed class Skeleton : Graphic, IAnimated, INaturalSize, ITellsItself
         set
         {
             field = value;
+            voice = Path.GetFileName(value);
             player?.Figure = NewFigure();
         }
     } = "";
@@ -86,7 +88,7 @@ public sealed class Skeleton : Graphic, IAnimated, INaturalSize, ITellsItself
 
     public void Animate(double seconds)
     {
-        Figure.Voice = World.Speakers.VoiceOf(Path.GetFileName(Character));
+        Figure.Voice = World.Speakers.VoiceOf(voice);
         Player.Advance(seconds);
     }
 

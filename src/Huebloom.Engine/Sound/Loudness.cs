@@ -10,6 +10,8 @@ internal sealed class Loudness
     /// <summary>Listens through the whole clip beside the game; it takes about a frame.</summary>
     public Loudness(string file) => parts = Task.Run(() => Listen(file));
 
+    public bool IsKnown => parts.IsCompleted;
+
     /// <summary>Of the moment with its neighbours, so that a mouth doesn't flutter.</summary>
     public float At(double seconds)
     {
@@ -28,11 +30,18 @@ internal sealed class Loudness
         {
             var samples = new FileSamples(file);
             float[] part = new float[Part];
-            for (int count; (count = Fill(samples, part)) > 0;) parts.Add(MathF.Sqrt(part.AsSpan(0, count).ToArray().Sum(static value => value * value) / count));
+            for (int count; (count = Fill(samples, part)) > 0;) parts.Add(Power(part.AsSpan(0, count)));
         }
         catch (Exception) { return []; }
         float most = parts.DefaultIfEmpty().Max();
         return [.. parts.Select(part => most == 0 ? 0 : part / most)];
+    }
+
+    private static float Power(ReadOnlySpan<float> values)
+    {
+        float sum = 0;
+        foreach (float value in values) sum += value * value;
+        return MathF.Sqrt(sum / values.Length);
     }
 
     private static int Fill(FileSamples samples, float[] part)

@@ -47,6 +47,8 @@ public sealed class Speakers(Func<double> now)
     internal (float Loudness, bool InWords)? VoiceOf(string character)
     {
         if (voices.Count == 0 || !voices.TryGetValue(character, out var voice)) return null;
+        // Whoever listens sees no picture late because of a mouth; without listeners each picture is exact.
+        if (Mixer != null && !voice.Loudness.IsKnown) return (0, voice.InWords);
         if (!voice.Sound.IsStopped && now() < voice.End) return (voice.Loudness.At(now() - voice.Begin), voice.InWords);
         voices.Remove(character);
         return null;
