@@ -69,8 +69,14 @@ public sealed class TeachMode : Popup, IOwnWayBack, IAppEvents
         if (!InputController.canInput || ShapeSelection.Count == 0) return;
         AudioManager.Instance.PlayButtonClickSound();
         InputController.Instance.DisableInputForDelay(0.9f);
-        if (istoggle.On) Run(Trace());
-        else Forget();
+        if (istoggle.On)
+        {
+            Run(Trace());
+            return;
+        }
+        Forget();
+        // This is what keeps the game from beginning.
+        istoggle.Node.PunchScale(new(0.2f), 0.6f);
     }
 
     // The game opens from home as its card opens it; these pages go while the leaves are closed.
