@@ -28,6 +28,9 @@ public sealed record Locale(string languageName, string languageTitle, string la
 
     public bool IsRightToLeft => languageLocale is "AR" or "FA" or "UR" or "IW";
 
+    /// <summary>Games in this language never ask for orange.</summary>
+    public bool IsWithoutOrange => languageLocale is "SW" or "UK" or "UR" or "BG" or "AR" or "BN" or "FA" or "HR" or "KO" or "LT" or "SK" or "SR";
+
     /// <summary>Codes are written in many ways: "ZHSI" and "ZHsi" are the same.</summary>
     public bool Is(string code) => languageLocale.Equals(code, StringComparison.OrdinalIgnoreCase);
 
