@@ -12,7 +12,7 @@ public sealed class FriendsTests : IDisposable
 
     public void Dispose() => game.Dispose();
 
-    private string[] Heard() => [.. Player.World.Speakers.TakeHeard().Select(heard => heard.Clip).Where(clip => clip is not ("pot" or "stir" or "painted" or "click"))];
+    private string[] Heard() => [.. Player.World.Speakers.TakeHeard().Select(heard => heard.Clip).Where(clip => clip is not ("pot-far" or "stir" or "painted-far" or "click"))];
 
     private string Doing(string puppet) => Player.Find(puppet)!.Get<Skeleton>()!.Player.Current!.Name;
 
@@ -117,6 +117,18 @@ public sealed class FriendsTests : IDisposable
         Player.PlayUntil(() => Doing("GiraffeSkeleton") == "P_Idle_2", 60);
         Assert.Empty(Player.Find("BoardParticleParent")!.Children);
         Assert.Equal(9, Strokes());
+    }
+
+    [Fact]
+    public void The_giraffe_is_heard_at_her_first_pictures_and_then_leaves_the_child_in_peace()
+    {
+        int Pots() => Player.World.Speakers.TakeHeard().Count(heard => heard.Clip == "pot-far");
+        Player.Play(60);
+        Assert.InRange(Pots(), 4, 20);
+        Player.Play(20);
+        Pots();
+        Player.Play(60);
+        Assert.Equal(0, Pots());
     }
 
     [Fact]

@@ -22,7 +22,10 @@ public sealed class GiraffeMainScreen : HomeFriend
     [Part] public Clip? PaintDoneSound;
     [Part] public Clip? LaughSound;
 
-    private int step;
+    /// <summary>She is heard while she paints her first pictures, for about a minute; later only now and then.</summary>
+    private const int HeardPictures = 2, HeardLater = 5;
+
+    private int step, pictures;
 
     protected override Skeleton Body => GiraffeSkeleton;
 
@@ -62,10 +65,10 @@ public sealed class GiraffeMainScreen : HomeFriend
 
     private IEnumerator<Wait> Stir()
     {
-        Say(PaintBrushInOutSound, SoundType.music);
+        Work(PaintBrushInOutSound);
         for (int turn = 0; turn < 2; turn++)
         {
-            Say(PaintMixSound, SoundType.music);
+            Work(PaintMixSound);
             yield return 1.092f;
         }
     }
@@ -73,7 +76,7 @@ public sealed class GiraffeMainScreen : HomeFriend
     private void TakeOut(string colour, Node bowl)
     {
         Spawn($"drops_{colour}", bowl, 3, 0);
-        Say(PaintBrushInOutSound, SoundType.music);
+        Work(PaintBrushInOutSound);
     }
 
     private void Paint(string colour)
@@ -97,15 +100,24 @@ public sealed class GiraffeMainScreen : HomeFriend
 
     private void Celebrate()
     {
-        Say(PaintDoneSound, SoundType.music);
+        Work(PaintDoneSound);
         Spawn("paint_complete", PaintCompleteParent, 14, 76);
     }
 
-    private void TakeNewSheet() => Picture.FadeTo(0, 0.6f).WhenDone(() =>
+    private void TakeNewSheet()
     {
-        foreach (var stroke in Strokes) stroke.Active = false;
-        Picture.Alpha = 1;
-    });
+        pictures++;
+        Picture.FadeTo(0, 0.6f).WhenDone(() =>
+        {
+            foreach (var stroke in Strokes) stroke.Active = false;
+            Picture.Alpha = 1;
+        });
+    }
+
+    private void Work(Clip? sound)
+    {
+        if (pictures < HeardPictures || pictures % HeardLater == 0) Say(sound, SoundType.music);
+    }
 
     private void Laugh()
     {
