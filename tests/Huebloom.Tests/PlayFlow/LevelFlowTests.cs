@@ -68,18 +68,11 @@ public class LevelFlowTests
     public void A_screen_that_cant_be_opened_is_passed_over()
     {
         using var game = new Games();
-        var player = game.Player;
-        var tiny = TinyGame.Begin(player);
-        // The good-job screen is next.
-        GameUIController.Instance.lastCompleteScreen = 3;
-        for (int level = 1; level <= 3; level++)
-        {
-            PressNext(player, tiny);
-            player.Play(2);
-            Assert.Equal(OneLevel, tiny.Told);
-            Assert.Equal(level % 3, GameUIController.Instance.LevelCompleteCount);
-            Assert.True(InputController.canInput);
-        }
+        var tiny = TinyGame.Begin(game.Player);
+        var opening = ScreenManager.Instance.SpawnSpecialScreen("NoSuchScreen", tiny.Node);
+        game.Player.Play(0.1);
+        Assert.True(opening.Ended);
+        Assert.False(ScreenManager.Instance.checkPreiousScreen());
     }
 
     [Fact]

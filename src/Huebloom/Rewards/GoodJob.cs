@@ -1,0 +1,154 @@
+using Huebloom.Engine;
+
+namespace Huebloom;
+
+/// <summary>
+/// A party after a level: a ribbon, nine balloons to pop, and friends who cheer and answer when they are touched.
+/// When the child leaves them alone, or has popped nearly all balloons, everybody says goodbye and the game goes on.
+/// </summary>
+public sealed class GoodJob : Component
+{
+    private const string HandShown = "IsShownHandAnimation_Goodjob";
+    private const int Passengers = 5, NearlyAll = 8;
+    private static readonly string[] Colours = ["Red", "Yellow", "Green", "Orange", "Blue", "Pink", "Purple"];
+    private static readonly string[] Travellers = ["Frog", "Mouse", "Duck", "TeddyBear", "Cat", "Elephant", "Bird"];
+
+    [Part] private Node Ribbon = null!;
+    [Part] private Node BalloonPanel = null!;
+    [Part] private Node handClickAnimation = null!;
+    [Part("BalloonPanel/*")] private PartyBalloon[] balloons = [];
+    [Part] private PartyFriend Wenlo = null!;
+    [Part] private PartyFriend Fennett = null!;
+    [Part] private PartyFriend Dabbet = null!;
+    [Part] public Clip[] lstBalloonSpawn = [];
+    [Part] public Clip? Ribbon_Entry, shoutAudio, pipkin_1, pipkin_2;
+    private TimedTask? end;
+    private int popped, pipkinTouches;
+    private bool allowPipkinAudio, isEnding;
+
+    protected override void OnStart()
+    {
+        InputController.Instance.EnableInput();
+        BgmusicChange.instance?.ToyStickerBgMusic();
+        FillBalloons();
+        Run(StartAnimation());
+    }
+
+    // Places, colours and passengers are other ones each time.
+    private void FillBalloons()
+    {
+        string[] colours = [.. Colours], travellers = [.. Travellers];
+        var places = Array.ConvertAll(balloons, balloon => balloon.Node.Position);
+        colours.Shuffle();
+        travellers.Shuffle();
+        places.Shuffle();
+        for (int i = 0; i < balloons.Length; i++)
+        {
+            balloons[i].Node.Position = places[i];
+            balloons[i].Fill(colours[i % colours.Length], i < Passengers ? travellers[i] : null);
+        }
+    }
+
+    private IEnumerator<Wait> StartAnimation()
+    {
+        yield return 1;
+        Ribbon.Active = true;
+        Play(Ribbon_Entry);
+        yield return 0.4f;
+        Play(shoutAudio);
+        GamePlay_Lion.Instance?.GoodJobAnimation();
+        yield return 1.5f;
+        Run(MoveBalloonTop());
+        yield return 3;
+        Dabbet.Come();
+        yield return 0.6f;
+        Fennett.Come();
+        yield return 0.3f;
+        Wenlo.Come();
+        allowPipkinAudio = true;
+        if (World.Keys.GetInt(HandShown) == 0) CallLater(ShowHand, 2.3f);
+        end ??= Run(OnAutoNextButton());
+    }
+
+    private IEnumerator<Wait> MoveBalloonTop()
+    {
+        BalloonPanel.Active = true;
+        for (int i = 0; i < balloons.Length; i++)
+        {
+            balloons[i].Rise(swing: (i + 1) % 2);
+            Play(lstBalloonSpawn[i]);
+            yield return 0.15f;
+        }
+        yield return 1;
+        foreach (var balloon in balloons) balloon.CanPop = true;
+    }
+
+    private void ShowHand() => handClickAnimation.Active = World.Keys.GetInt(HandShown) == 0;
+
+    private void PopBalloon(PartyBalloon balloon)
+    {
+        if (!InputController.canInput || !balloon.CanPop) return;
+        popped++;
+        balloon.Pop();
+        if (!isEnding) WaitAnew();
+    }
+
+    private void OnFriendTouched(PartyFriend friend)
+    {
+        if (InputController.canInput && friend.IsHere) Answer(friend.Answer);
+    }
+
+    private void PipkinClick()
+    {
+        if (!InputController.canInput || !allowPipkinAudio) return;
+        Answer(() =>
+        {
+            pipkinTouches++;
+            if (pipkinTouches <= 2) Narrator.Say(pipkinTouches == 1 ? pipkin_1 : pipkin_2);
+        });
+    }
+
+    private void Answer(Action answer)
+    {
+        World.Keys.Set(HandShown, 1);
+        handClickAnimation.Active = false;
+        InputController.Instance.DisableInputForDelay(1.5f);
+        answer();
+        WaitAnew();
+    }
+
+    // Whoever plays on gets more time.
+    private void WaitAnew()
+    {
+        end?.Stop();
+        end = Run(OnAutoNextButton());
+    }
+
+    /// <summary>What is left pops by itself, and those who are still there leave one by one.</summary>
+    private IEnumerator<Wait> OnAutoNextButton()
+    {
+        if (popped < NearlyAll) yield return 10;
+        isEnding = true;
+        foreach (var balloon in balloons)
+        {
+            PopBalloon(balloon);
+            yield return 0.1f;
+        }
+        yield return 1;
+        foreach (var friend in new[] { Wenlo, Fennett })
+        {
+            if (friend.HasLeft) continue;
+            friend.Leave();
+            yield return 1;
+        }
+        if (!Dabbet.HasLeft)
+        {
+            Dabbet.Leave();
+            yield return 3;
+        }
+        yield return 1;
+        ScreenManager.Instance.OnCloseButtonPressed();
+    }
+
+    private static void Play(Clip? clip) => AudioManager.Instance.PlayClip(clip, 0, SoundType.sfx);
+}
