@@ -1,0 +1,39 @@
+using Huebloom.Engine;
+
+namespace Huebloom;
+
+/// <summary>What Pipkin thinks of: it is pale at first and fills with colour, hit by hit.</summary>
+public sealed class ThinkBubbleControllerHammer : Component
+{
+    [Part] private HammerThing targetShapeDisplayGray = null!;
+    [Part("targetShapeDisplayFill")] private Node fillPlace = null!;
+    [Part("targetShapeDisplayFill/Body")] private Image targetShapeDisplayFill = null!;
+    [Part] public Clip? bubbleOpenAudio, bubbleDanceAudio;
+
+    /// <summary>The next level asks for this: nothing is filled yet.</summary>
+    public void SetInitialShape(string shapeName)
+    {
+        targetShapeDisplayGray.Show(shapeName);
+        targetShapeDisplayFill.Picture = World.Pictures.Get("Textures/Hammer/" + shapeName);
+        World.Tweens.Stop(fillPlace);
+        targetShapeDisplayFill.Amount = 0;
+    }
+
+    public void OpenBubble()
+    {
+        Node.Active = true;
+        Node.Play("Open");
+        AudioManager.Instance.PlayClip(bubbleOpenAudio, 0, SoundType.sfx);
+    }
+
+    public void UpdateProgress(float part) =>
+        Tween.Value(targetShapeDisplayFill.Amount, part, 0.5f, now => targetShapeDisplayFill.Amount = now).On(fillPlace);
+
+    public void PlayDanceAnimation()
+    {
+        Node.Play("Dance");
+        targetShapeDisplayGray.Face.Show("Dance");
+        Template.Create("Effects/board_particles", Node);
+        AudioManager.Instance.PlayClip(bubbleDanceAudio, 0, SoundType.sfx);
+    }
+}
