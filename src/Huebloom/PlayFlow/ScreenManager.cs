@@ -46,6 +46,9 @@ public sealed class ScreenManager : Singleton<ScreenManager>
         return CollectSticker ? "StampCollection" : "CollectSticker";
     }
 
+    /// <summary>The child has had its reward and may look at it: the game's Next button comes, and leads on.</summary>
+    public void ShowNext(float seconds = 1) => SpwnedScreenName?.Parent?.GetBelow<GamePlayCloseHandling>()?.ShowNext(seconds: seconds);
+
     /// <summary>A reward or special screen is over: the game below goes on.</summary>
     public void OnCloseButtonPressed()
     {

@@ -1,0 +1,58 @@
+using System.Numerics;
+using Huebloom.Engine;
+
+namespace Huebloom;
+
+/// <summary>The strip below the album: stickers that the child doesn't have yet, a page at a time.</summary>
+public sealed class StickerStrip : Component
+{
+    private const float Width = 113, Page = 680;
+
+    /// <summary>Whoever has more than these is offered every sticker again.</summary>
+    private const int FewEnough = 17;
+
+    /// <summary>The loveliest begin at this number; some of them come first.</summary>
+    private const int Loveliest = 77, LoveliestInFront = 4;
+
+    [Part("StickerParent")] private Node row = null!;
+    [Part] private Button BtnNext = null!;
+    [Part] private Button BtnPrev = null!;
+    private float pos, length;
+
+    public Sticker? First { get; private set; }
+
+    public void Offer()
+    {
+        int[] owned = [.. Collection.Stickers.Select(sticker => sticker.Number)];
+        int[] offered = [.. Enumerable.Range(1, Collection.StickerCount).Except(owned.Length > FewEnough ? [] : owned)];
+        int[] first = [.. offered.Where(number => number >= Loveliest).Take(LoveliestInFront)];
+        int[] inOrder = [.. first, .. offered.Except(first)];
+        length = inOrder.Length * Width;
+        row.Size = row.Size with { X = length };
+        for (int i = 0; i < inOrder.Length; i++)
+        {
+            var sticker = Sticker.Create(inOrder[i], row);
+            sticker.Node.X = (i + 0.5f) * Width - length / 2;
+            First ??= sticker;
+        }
+        ShowButtons();
+    }
+
+    /// <summary>The row runs by until its first sticker is there.</summary>
+    public Wait RollIn() => row.MoveXTo(0, 1.5f).Ease(Ease.OutCubic);
+
+    public void Turn(int pages)
+    {
+        float to = pos - pages * Page;
+        if (to > 0 || length + to <= 0) return;
+        pos = to;
+        row.MoveXTo(pos, 0.5f).Ease(Ease.InOutQuad);
+        ShowButtons();
+    }
+
+    private void ShowButtons()
+    {
+        BtnNext.Interactable = length + pos > Page;
+        BtnPrev.Interactable = pos < 0;
+    }
+}
