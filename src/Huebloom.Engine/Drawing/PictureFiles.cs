@@ -48,6 +48,9 @@ internal sealed class PictureFiles
         return null;
     }
 
+    /// <summary>One of the colours that recipes know.</summary>
+    public PictureTint? Tint(string name) => recipes.Tint(name);
+
     /// <summary>The drawing, or none when it is missing or broken; then the log tells the file and the line.</summary>
     public XElement? Open(string drawing) => open.GetOrAdd(drawing, Read);
 

@@ -69,6 +69,9 @@ public sealed class PictureStore
         return picture;
     }
 
+    /// <summary>The colour that recipes know by this name, such as "things/Red"; white for any other name.</summary>
+    public SKColor ColourOf(string name) => files.Value.Tint(name) is { } tint ? SKColor.Parse(tint.Main) : SKColors.White;
+
     private Picture? Make(string path)
     {
         if (files.Value.Find(path) is not { } recipe)

@@ -19,6 +19,8 @@ internal sealed class RecipeBook(IReadOnlyCollection<string> drawings, Action<st
 
     public Recipe? Find(string path) => recipes.GetValueOrDefault(path);
 
+    public PictureTint? Tint(string name) => tints.GetValueOrDefault(name);
+
     /// <summary>Takes in a recipe file; a line that can't be understood is reported and left out.</summary>
     public void Read(string file)
     {

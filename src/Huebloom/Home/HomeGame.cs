@@ -49,11 +49,12 @@ public sealed record HomeGame(string Name, GamePlayButtonStatus View, string Scr
     /// <summary>The game of this card or, where two cards share a screen, the first one of this screen.</summary>
     public static HomeGame? Find(string name) => All.FirstOrDefault(game => game.Name == name) ?? All.FirstOrDefault(game => game.Screen == name);
 
-    /// <summary>Opens its screen in the place of home, with its music. None: it can't be opened.</summary>
+    /// <summary>Opens its screen in the place of home, with its music. The game lets the child in when it is ready. None: it can't be opened.</summary>
     public Node? Open()
     {
         if (StackManager.Instance.SpawnUIScreen(Screen) is not { } screen) return null;
         screen.Get<PlayScreen>()?.Card = this;
+        InputController.Instance.DisableInput();
         BgmusicChange.instance?.startGamePlayMusic();
         return screen;
     }

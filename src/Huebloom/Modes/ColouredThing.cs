@@ -1,4 +1,5 @@
 using Huebloom.Engine;
+using SkiaSharp;
 
 namespace Huebloom;
 
@@ -16,6 +17,9 @@ public sealed record ColouredThing(string Thing, string Colour)
         LocaleManager.Instance.currentLocale.IsWithoutOrange ? [.. colours.Where(colour => colour != "Orange")] : colours;
 
     public Picture? Picture => World.Current.Pictures.Get($"{Folder}/{Thing}_{Colour}_U");
+
+    /// <summary>For lines, drops and whatever else belongs to it.</summary>
+    public SKColor Ink => World.Current.Pictures.ColourOf($"things/{Colour}");
 
     /// <summary>The narrator's clip that names the thing.</summary>
     public string Clip => Thing is "Shirt" or "Tshirt" ? "TShirt" : Thing;

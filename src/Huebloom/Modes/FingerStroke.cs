@@ -39,6 +39,7 @@ public sealed class FingerStroke : OneFinger
         for (int i = 1; i <= pieces && IsBusy; i++)
         {
             var next = Vector2.Lerp(from, to, i / (float)pieces);
+            Place = next;
             board.OnStroke(last, next);
             last = next;
         }

@@ -27,7 +27,7 @@ public abstract class OneFinger : Component, IEachFrame
     public bool IsBusy => finger != null;
 
     /// <summary>Where the finger is, or has just been lifted; none when there is none or it was taken away.</summary>
-    protected Vector2? Place { get; private set; }
+    protected Vector2? Place { get; set; }
 
     protected override void OnDisable() => Interrupt();
 

@@ -1,0 +1,192 @@
+using System.Numerics;
+using Huebloom.Engine;
+
+namespace Huebloom;
+
+/// <summary>
+/// Colour pairs: the child draws a line from each thing to its twin. On arrival the two are joined, shown large and named;
+/// after the third pair the rings wave until the next board comes.
+/// </summary>
+public sealed class CreatPairDemo : PlayMode, IStrokeBoard
+{
+    private const string Panel = "Prefabs/GameplayPrefab/ColourPairs/MainPanel", HelpKey = "MatchHintCreatePairDemo";
+
+    /// <summary>The things that boards are made of.</summary>
+    public string[] ListObjectName = [];
+
+    [Part(".")] private FingerStroke stroke = null!;
+    [Part] private Node PopUpPlace = null!;
+    [Part] public Clip? LetterSelect;
+    [Part] public Clip? WrongMatchSound;
+    [Part] public Clip? PopUpIn;
+    [Part] public Clip? PopUpOut;
+    [Part] public Clip? WaveSound;
+    private PairBoard board = null!;
+    private Node? HandClick;
+
+    // Where the line begins, and the other ring that the finger is over.
+    private PairRing? first, second;
+
+    protected override void FirstBoard()
+    {
+        NewBoard();
+        Run(LoadData());
+    }
+
+    private void NewBoard()
+    {
+        var panel = Template.Create(Panel, Node)!;
+        panel.Index = 0;
+        board = panel.Get<PairBoard>()!;
+        board.Fill(ListObjectName);
+    }
+
+    private IEnumerator<Wait> LoadData()
+    {
+        yield return 0.2f;
+        if (UserDataManager.GetPrefsValueInt(HelpKey) == 0) ShowHelp();
+        yield return 2.2f;
+        Narrator.Say("Match the colors");
+        GamePlay_Lion.Instance?.ShowingAlphabats(0);
+        LetIn(0.5f);
+    }
+
+    /// <summary>Once for each child a line and a hand lead from the first thing to its twin, until a pair is joined.</summary>
+    private void ShowHelp()
+    {
+        UserDataManager.Instance.SetPrefsValue(HelpKey, "1");
+        var first = board.UpperObj[0];
+        var (from, to) = (first.Node, board.TwinOf(first).Node);
+        board.HelpLine.Colour = first.Thing.Ink;
+        board.HelpLine.Join(from, to);
+        HandClick = stroke.Hint = ParticleSpawner.ParticlePool.Spawn("Hand_ClikObject");
+        HandClick.SetParent(board.Node);
+        HandClick.Get<CreatePairHelp>()?.Lead(from, to);
+    }
+
+    private void EndHelp()
+    {
+        board.HelpLine.Clear();
+        HandClick?.Destroy();
+    }
+
+    public bool OnStrokeStart(Node touched, Vector2 at)
+    {
+        if (touched.Get<PairRing>() is not { IsJoined: false } ring) return false;
+        first = ring;
+        board.MyLine.Colour = ring.Thing.Ink;
+        Take(ring);
+        return true;
+    }
+
+    private void Take(PairRing ring)
+    {
+        Play(LetterSelect);
+        ring.Node.Play("LetterSelected");
+    }
+
+    public void OnStroke(Vector2 from, Vector2 to)
+    {
+        Enter(stroke.Over<PairRing>());
+        if (second?.Thing == first!.Thing) Join(first, second);
+        else board.MyLine.Reach(first.Node, to);
+    }
+
+    // The ring under the finger stands out, if it is one that the line may lead to.
+    private void Enter(PairRing? ring)
+    {
+        if (ring == first || ring is { IsJoined: true }) ring = null;
+        if (ring == second) return;
+        second?.Node.Play("LetterRelease");
+        second = ring;
+        if (ring != null) Take(ring);
+    }
+
+    public void OnStrokeEnd()
+    {
+        InputController.Instance.DisableInputForDelay(0.3f);
+        board.MyLine.Clear();
+        Enter(stroke.Over<PairRing>());
+        if (second != null) Refuse(first!, second);
+        else first!.Node.Play("LetterRelease");
+        first = second = null;
+    }
+
+    private void Refuse(PairRing one, PairRing other)
+    {
+        GamePlay_Lion.Instance?.WrongAnimationCall();
+        Play(WrongMatchSound);
+        one.Node.Play("WrongMatch");
+        other.Node.Play("WrongMatch");
+    }
+
+    private void Join(PairRing one, PairRing other)
+    {
+        stroke.Finish();
+        first = second = null;
+        EndHelp();
+        board.Join(one, other);
+        GamePlay_Lion.Instance?.LionAnimationForCreatePair(board.MatchCount);
+        Run(ShowPopUp(one.Thing));
+        if (board.IsDone) Run(BoardParticle());
+    }
+
+    /// <summary>The thing comes large, with its name on a ribbon, and is named.</summary>
+    private IEnumerator<Wait> ShowPopUp(ColouredThing thing)
+    {
+        InputController.Instance.DisableInputForDelay(3.7f);
+        Play(PopUpIn, after: 0.7f);
+        yield return 0.8f;
+        var popup = ParticleSpawner.ParticlePool.Spawn("ShowPopUp");
+        popup.SetParent(PopUpPlace);
+        popup.Get<PairPopUp>()?.Show(thing);
+        Narrator.Say("With its thing", thing.Colour, thing.Clip);
+        Play(PopUpOut, after: 2.3f);
+        yield return 3;
+        popup.Destroy();
+    }
+
+    private IEnumerator<Wait> BoardParticle()
+    {
+        CertificatesManager.Instance?.updateCertificateStauts(4);
+        yield return 2.5f;
+        GamePlay_Lion.Instance?.HappyJump();
+        BgmusicChange.DoFadeBg.Value = true;
+        BgmusicChange.instance?.TaskComplete();
+        Run(WaveTopObj(), nameof(WaveTopObj));
+        yield return 4.5f;
+        Frame.ShowNext(seconds: 0.3f);
+    }
+
+    /// <summary>Three waves, then a pause, until the child goes on.</summary>
+    private IEnumerator<Wait> WaveTopObj()
+    {
+        yield return 3;
+        while (true)
+        {
+            Play(WaveSound);
+            for (int wave = 0; wave < 3; wave++)
+            {
+                Run(board.Wave(), nameof(WaveTopObj));
+                yield return 2;
+            }
+            yield return 4;
+        }
+    }
+
+    protected override void StopHints() => StopTask(nameof(WaveTopObj));
+
+    protected override IEnumerator<Wait> ClearBoard()
+    {
+        board.Slider.SlideOut();
+        yield break;
+    }
+
+    protected override IEnumerator<Wait> NextBoard()
+    {
+        NewBoard();
+        board.Slider.SlideIn();
+        yield return 0.5f;
+        Run(LoadData());
+    }
+}
