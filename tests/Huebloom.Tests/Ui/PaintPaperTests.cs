@@ -100,9 +100,9 @@ public class PaintPaperTests
         {
             Assert.True(game.Player.PlayUntil(() => game.Player.Find("HelpClick") != null, 4));
             game.Player.Play(2.5);
-            Assert.False(paper.IsLeft(new(165, 165)));
+            Assert.False(paper.IsLeft(new(190, 190)));
             Assert.True(game.Player.PlayUntil(() => game.Player.Find("HelpClick") == null, 1));
-            Assert.True(paper.IsLeft(new(165, 165)));
+            Assert.True(paper.IsLeft(new(190, 190)));
         }
     }
 }
