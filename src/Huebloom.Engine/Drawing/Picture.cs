@@ -10,6 +10,8 @@ public sealed class Picture
     /// <summary>Part of its size at rest up to which a picture may still be missing.</summary>
     private const float Tiny = 0.2f;
 
+    private const string Noted = "data-";
+
     private static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear);
 
     private readonly PictureStore store;
@@ -17,6 +19,7 @@ public sealed class Picture
     private readonly SKRect box;
     private readonly float unit;
     private readonly bool isCut;
+    private readonly Dictionary<string, string> notes;
     private SKPicture? recorded;
 
     /// <exception cref="FormatException">The drawing does not say how large it is.</exception>
@@ -32,6 +35,7 @@ public sealed class Picture
         Width = box.Width * unit;
         Height = box.Height * unit;
         Slice = PictureSlice.Read(drawing.Attribute("data-slice")?.Value) * unit;
+        notes = drawing.Attributes().Where(attribute => attribute.Name.LocalName.StartsWith(Noted, StringComparison.Ordinal)).ToDictionary(note => note.Name.LocalName, note => note.Value);
         Shelf = new RasterShelf(this, store);
     }
 
@@ -46,6 +50,9 @@ public sealed class Picture
 
     /// <summary>The borders that keep their size when the picture is stretched; none for most pictures.</summary>
     public PictureSlice Slice { get; }
+
+    /// <summary>What the drawing says of itself for the game, in an attribute "data-" and this name; none when it says nothing.</summary>
+    public string? Note(string name) => notes.GetValueOrDefault(Noted + name);
 
     internal RasterShelf Shelf { get; }
 
