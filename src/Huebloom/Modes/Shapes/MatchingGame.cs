@@ -53,11 +53,8 @@ public abstract class MatchingGame : PlayMode, IDragBoard
         yield return 0.78f;
         if (!IsHintDue || Template.Create("Prefabs/hand_click", Board.HintParent) is not { } hand) yield break;
         HintHand = drag.Hint = hand;
-        if (hand.Child("shape")?.Get<Image>() is not { } shape) yield break;
-        shape.Picture = Board.BottomObj[0].Picture;
-        shape.TakeNaturalSize();
-        shape.Node.Active = true;
-        hand.Play("MatchHint");
+        var first = Board.BottomObj[0];
+        hand.Get<CarryingHand>()!.Show(first.Image, Board.TopObj.First(silhouette => silhouette.Node.Name == first.ShapeName).Picture);
     }
 
     /// <summary>Whenever the child does something, the hints wait again.</summary>

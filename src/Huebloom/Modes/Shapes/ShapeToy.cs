@@ -13,7 +13,7 @@ public sealed class ShapeToy : Component
     /// <summary>The picture's object is named after the shape.</summary>
     public string ShapeName => picture.Node.Name;
 
-    public Picture? Picture => picture.Picture;
+    public Image Image => picture;
 
     public bool IsPlaced { get; private set; }
 

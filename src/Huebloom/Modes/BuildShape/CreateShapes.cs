@@ -1,0 +1,112 @@
+using System.Numerics;
+using Huebloom.Engine;
+
+namespace Huebloom;
+
+/// <summary>
+/// Build the shape: an empty outline with its parts beside it. The child carries each part to its place; then the shape is named and turns
+/// into a thing, such as a circle into a ball. One shape follows the other, and every child goes on where it was.
+/// </summary>
+public sealed partial class CreateShapes : PlayMode
+{
+    private const string Panel = "Prefabs/GameplayPrefab/BuildShape/MainPanel";
+
+    /// <summary>Where the child's file keeps the last shape it has built, and that no hand needs to show it how.</summary>
+    private const string ShapeNumber = "ShapeNumber", MakeObjPlayFirstTime = "MakeObjPlayFirstTime";
+
+    private int shapeNum;
+    private bool IsGameLoadFirst = true;
+
+    private ShapeBoard Board { get; set; } = null!;
+
+    private static int ShapeCount => ShapeDataScripatable.All.TraceShapeData.Count;
+
+    private static bool IsHandDue => UserDataManager.GetPrefsValueInt(MakeObjPlayFirstTime) == 0;
+
+    protected override void FirstBoard()
+    {
+        int built = UserDataManager.GetPrefsValueInt(ShapeNumber);
+        shapeNum = built > 0 && built < ShapeCount ? built + 1 : 1;
+        NewBoard();
+        Run(OnLoadShapeImage());
+    }
+
+    private void NewBoard()
+    {
+        var panel = Template.Create(Panel, Node)!;
+        panel.Index = 0;
+        Board = panel.Get<ShapeBoard>()!;
+        Board.Become(ShapeDataScripatable.All.Find(shapeNum)!.ShapeName);
+        MatchedCount = 0;
+    }
+
+    /// <summary>The shape appears, and the child may begin while it is still being told about it.</summary>
+    private IEnumerator<Wait> OnLoadShapeImage()
+    {
+        GamePlay_Lion.Instance?.ShowingAlphabats(0.7f);
+        yield return 0.5f;
+        Board.Appear();
+        Run(Introduce());
+        yield return 0.8f;
+        LetIn();
+    }
+
+    private IEnumerator<Wait> Introduce()
+    {
+        yield return 0.5f;
+        if (IsGameLoadFirst) yield return Narrator.Say("Let's make the shapes");
+        IsGameLoadFirst = false;
+        yield return Narrator.Say(Board.ShapeName);
+        yield return 0.78f;
+        if (MatchedCount > 0) yield break;
+        if (IsHandDue) ShowHand();
+        else if (ConstantData.IsShowHintEverytime && drag.Held == null) RestartHints(7, 9);
+    }
+
+    /// <summary>A hand carries the first part to its place, until the child has done it once.</summary>
+    private void ShowHand()
+    {
+        if (Template.Create("Prefabs/hand_click", Board.MainBoard) is not { } hand) return;
+        (drag.Hint, hand.Order) = (hand, 9);
+        hand.Get<CarryingHand>()!.Show(Board.Parts[0].Picture, Board.PlacesFor(Board.Parts[0]).First().Node);
+    }
+
+    private void RestartHints(int least, int most)
+    {
+        StopHints();
+        CallRepeatedly(Hint, 4, World.Random.Next(least, most + 1));
+    }
+
+    protected override void StopHints() => CancelCall(nameof(Hint));
+
+    // A part wants to go, and the places where it belongs light up.
+    private void Hint()
+    {
+        ShapePart[] waiting = [.. Board.Parts.Where(part => !part.IsPlaced)];
+        if (waiting.Length == 0 || drag.Held != null || IsHandDue) return;
+        var part = waiting[World.Random.Next(waiting.Length)];
+        part.Node.Play("Hint");
+        foreach (var place in Board.PlacesFor(part)) place.Light();
+    }
+
+    protected override IEnumerator<Wait> ClearBoard()
+    {
+        Board.Slider.SlideOut();
+        yield break;
+    }
+
+    protected override void LevelCounted()
+    {
+        shapeNum = shapeNum % ShapeCount + 1;
+        UserDataManager.Instance.SetPrefsValue(ShapeNumber, $"{shapeNum - 1}");
+    }
+
+    protected override IEnumerator<Wait> NextBoard()
+    {
+        yield return 0.2f;
+        NewBoard();
+        Board.Slider.SlideIn();
+        yield return 1.4f;
+        Run(OnLoadShapeImage());
+    }
+}

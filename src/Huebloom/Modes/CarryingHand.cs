@@ -1,0 +1,32 @@
+using System.Numerics;
+using Huebloom.Engine;
+
+namespace Huebloom;
+
+/// <summary>The hand that shows a new child how a thing is carried to its place, again and again, wherever the two are.</summary>
+public sealed class CarryingHand : Component
+{
+    [Part("shape")] private Image shape = null!;
+
+    public void Show(Image thing, Node place)
+    {
+        shape.Picture = thing.Picture;
+        shape.Node.Size = thing.Node.Size * Width(thing.Node) / Width(Node);
+        shape.Node.Active = true;
+        RunAnew(Carry(thing.Node, place), nameof(Carry));
+    }
+
+    private IEnumerator<Wait> Carry(Node thing, Node place)
+    {
+        while (thing.Alive() && place.Alive())
+        {
+            Node.ScreenPosition = thing.Centre;
+            Node.Play("Carry");
+            yield return 0.7f;
+            yield return Node.ScreenMoveTo(place.Centre, 1.2f).Ease(Ease.InOutQuad);
+            yield return 1.5f;
+        }
+    }
+
+    private static float Width(Node node) => new Vector2(node.Matrix.M11, node.Matrix.M12).Length();
+}
