@@ -1,0 +1,184 @@
+using Huebloom.Engine;
+
+namespace Huebloom;
+
+/// <summary>
+/// The shop: Pipkin wishes for something, shelves glide past behind open doors, and the child lays it into his trolley. After three
+/// things he wishes for another one, after six he goes on to the next department.
+/// </summary>
+public sealed class SuperMarketMode : PlayScreen, IDragBoard
+{
+    private const float SecondsToServe = 3.5f;
+    private static readonly string[] Praise = ["Perfect", "Nice", "Superb"];
+
+    [Part] private ShopPipkin Lion = null!;
+    [Part] private ShopBubble Bubble = null!;
+    [Part("Trolley")] private DropZoneSuperMarket trolly = null!;
+    [Part] private ShopingObjectMove[] Rows = [];
+    [Part] private Node Doors = null!;
+    [Part] private Node levelChangeSplash = null!;
+    [Part] private Image Sign = null!;
+    [Part] private ShopHint HelpContent = null!;
+    [Part(".")] private FingerDrag drag = null!;
+    [Part] public Clip? doorOpen, doorClose, itemPick, itemCorrect, itemWrong, bubbleEntry, bubbleChange, bubbleExit;
+
+    private readonly List<ShopingCartCategory> lstAllCategories = [.. Enum.GetValues<ShopingCartCategory>()];
+    private readonly List<string> lstCollectedItems = [];
+    private ShopGoods goods = null!;
+    private int catIndex = -1;
+    private bool canTake;
+
+    /// <summary>Right things in this department.</summary>
+    public int QuestionCompleteCount { get; private set; }
+
+    public int TotalQuestionCount { get; set; } = 6;
+
+    /// <summary>So many for one wish.</summary>
+    public int ChangeObjectCount { get; set; } = 3;
+
+    public string Wish => goods.Wish;
+
+    public ShopingCartCategory currentCategory => lstAllCategories[catIndex];
+
+    /// <summary>The child has something in its hand, or is shown how it is done.</summary>
+    public bool IsHoldingStill => drag.IsBusy || HelpContent.IsShowing;
+
+    /// <summary>The doors are open, and Pipkin waits for the next thing.</summary>
+    public bool CanTake => canTake;
+
+    protected override void Begin()
+    {
+        // The first visit begins with fruit.
+        if (World.Keys.GetInt("IsSuperMarKetEvent") != 0) lstAllCategories.Shuffle();
+        World.Keys.Set("IsSuperMarKetEvent", 1);
+        if (UserDataManager.GetPrefsValueInt("isSuperMarketModeFirstHelp") == 0) UserDataManager.Instance.SetPrefsValue("isSuperMarketModeFirstHelp", "1");
+        drag.Hint = HelpContent.Node;
+        LetIn();
+        Run(InitModeDetails());
+    }
+
+    private IEnumerator<Wait> InitModeDetails()
+    {
+        StockShelves();
+        levelChangeSplash.FadeTo(0, 0.4f);
+        yield return 0.5f;
+        yield return Run(Lion.Enter());
+        yield return Run(Lion.Ask(currentCategory));
+        Bubble.Open(Wish);
+        Play(bubbleEntry);
+        Lion.PointAtWish();
+        Play(doorOpen);
+        Doors.Play("Open");
+        yield return 2;
+        canTake = true;
+        HelpContent.ShowLater(World.Keys.GetInt("IsSuperMarketFirstHintDone") == 0 ? 2 : null);
+    }
+
+    private void StockShelves()
+    {
+        catIndex = (catIndex + 1) % lstAllCategories.Count;
+        (QuestionCompleteCount, goods) = (0, new ShopGoods(currentCategory));
+        lstCollectedItems.Clear();
+        ChooseWish();
+        Sign.Picture = World.Pictures.Get("objects/shop/category_" + currentCategory);
+        bool isRow1LtoR = ConstantData.GetRandomBoolean();
+        for (int i = 0; i < Rows.Length; i++)
+        {
+            Rows[i].isLtoR = isRow1LtoR == (i == 0);
+            Rows[i].Fill();
+        }
+    }
+
+    private void ChooseWish()
+    {
+        goods.WishAnew(lstCollectedItems);
+        lstCollectedItems.Add(Wish);
+    }
+
+    /// <summary>What a free place of a shelf shows next.</summary>
+    public string GetObjectImage() => goods.Next(Rows.SelectMany(row => row.Items).Select(item => item.Value));
+
+    public Node? OnTouchStart(Node touched)
+    {
+        if (!canTake || touched.Get<ShopItem>() is not { } item) return null;
+        HelpContent.Hide();
+        Play(itemPick);
+        item.Do("Select");
+        Narrator.Name(item.Value);
+        Lion.LookAtTaken();
+        return item.Node;
+    }
+
+    public bool OnDragObjectEnd(Node held)
+    {
+        HelpContent.ShowLater();
+        var item = held.Get<ShopItem>()!;
+        if (drag.Over<DropZoneSuperMarket>() == null) return false;
+        if (item.Value == Wish)
+        {
+            Run(Serve(item));
+            return true;
+        }
+        Run(TurnDown(item));
+        return true;
+    }
+
+    public void OnDragCancelled(Node held) => HelpContent.ShowLater();
+
+    // It shakes over the trolley, and then it is on its shelf again.
+    private IEnumerator<Wait> TurnDown(ShopItem item)
+    {
+        canTake = false;
+        Play(itemWrong);
+        item.Do("Wrong");
+        Lion.SayNo();
+        yield return 0.3f;
+        item.Node.ScaleTo(1, 0.3f);
+        yield return item.Node.MoveTo(default, 0.3f);
+        canTake = true;
+    }
+
+    private IEnumerator<Wait> Serve(ShopItem item)
+    {
+        canTake = false;
+        double served = World.Clock.Now;
+        World.Keys.Set("IsSuperMarketFirstHintDone", 1);
+        QuestionCompleteCount++;
+        bool isLast = QuestionCompleteCount >= TotalQuestionCount;
+        trolly.Take(item);
+        Play(itemCorrect, after: 0.2f);
+        Template.Create("Effects/shop_right", item.Node);
+        if (QuestionCompleteCount % ChangeObjectCount == 2) Narrator.Praise(Praise[World.Random.Next(Praise.Length)]);
+        else Narrator.Name(item.Value);
+        yield return Run(Lion.Rejoice(item.Value, currentCategory, must: isLast));
+        if (isLast) Run(StartNextLevel());
+        else
+        {
+            if (QuestionCompleteCount == ChangeObjectCount) yield return Run(SetBubbleItem());
+            yield return Math.Max(0, SecondsToServe - (float)(World.Clock.Now - served));
+            canTake = true;
+        }
+    }
+
+    private IEnumerator<Wait> SetBubbleItem()
+    {
+        ChooseWish();
+        Play(bubbleChange);
+        yield return Run(Bubble.Change(Wish));
+        Lion.PointAtWish();
+    }
+
+    private IEnumerator<Wait> StartNextLevel()
+    {
+        HelpContent.Hide();
+        Bubble.Close();
+        Play(bubbleExit);
+        Play(doorClose);
+        Doors.Play("Close");
+        yield return 0.5f;
+        yield return Run(Lion.Exit());
+        yield return levelChangeSplash.FadeTo(1, 0.8f);
+        trolly.Empty();
+        Run(InitModeDetails());
+    }
+}
