@@ -131,7 +131,7 @@ internal static class AskedFor
                from attribute in XElement.Load(Content.Find(path, ".xml")!).DescendantsAndSelf().Attributes()
                where wanted.Contains(attribute.Name.LocalName)
                from name in attribute.Value.Split(';', StringSplitOptions.TrimEntries)
-               select name;
+               select Open(name);
     }
 
     private static IEnumerable<string[]> Table(string path) => File.ReadLines(Content.Find(path, ".tsv")!).Skip(1).Select(line => line.Split('\t'));

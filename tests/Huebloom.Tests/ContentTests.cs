@@ -74,8 +74,9 @@ public sealed class ContentTests : IDisposable
     private IEnumerable<string> Missing<T>(string kind, IEnumerable<T> asked, Func<T, bool> isThere) =>
         asked.Distinct().Where(thing => !isThere(thing) && !IsOpenName(thing as string)).Select(thing => $"{kind} {thing}");
 
-    /// <summary>"Touch *" stands for names that are put together while the game runs: at least one must be there.</summary>
-    private bool IsOpenName(string? name) => name?.Contains('*') == true && names.Any(known => FileSystemName.MatchesSimpleExpression(name, known));
+    /// <summary>"Touch *" stands for names that are put together while the game runs: at least one must be there. "Face_*/body" is a layer of such a drawing.</summary>
+    private bool IsOpenName(string? name) =>
+        name?.Contains('*') == true && names.Any(known => FileSystemName.MatchesSimpleExpression(name, known) || FileSystemName.MatchesSimpleExpression(Path.GetDirectoryName(name), known));
 
     private static IEnumerable<PuppetAnimation> Animations => PuppetCast.Current.Animations.Roles.SelectMany(PuppetCast.Current.Animations.Of);
 
@@ -93,6 +94,7 @@ public sealed class ContentTests : IDisposable
     {
         var files = new[] { "resources", "pictures", "moves", "packs", "effects", "music" }.SelectMany(folder => Content.Below(folder, "")).Select(path => Path.ChangeExtension(path, null)).ToList();
         return files.Concat(files.Where(path => path.StartsWith("resources/")).Select(path => path["resources/".Length..]))
+            .Concat(Resources.Where(file => file.Root.Name == "templates").SelectMany(file => file.Root.Elements().Select(one => $"{file.Path["resources/".Length..]}/{one.Attribute("name")?.Value}")))
             .Concat(World.Pictures.Paths).Concat(Texts("EN")).Concat(Motions()).Concat(Content.Below("packs", ".ogg").Select(path => Path.GetFileName(path)))
             .Concat(Animations.SelectMany(animation => animation.Events.Select(moment => moment.Name).Prepend(animation.Name)));
     }

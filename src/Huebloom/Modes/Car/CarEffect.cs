@@ -1,0 +1,46 @@
+using System.Numerics;
+using Huebloom.Engine;
+
+namespace Huebloom;
+
+/// <summary>Something nice that a thing on the road sets off, such as a rainbow. It is over after some seconds.</summary>
+public sealed class CarEffect : Component
+{
+    private const float CheersAfter = 0.5f, Apart = 150;
+
+    /// <summary>One of them is heard.</summary>
+    public Clip[] Sounds = [];
+
+    public Clip? Cheers;
+    public float Seconds = 5;
+
+    /// <summary>These pop up around the thing, each for itself and beside the car.</summary>
+    [Part("Around/*")] public Node[] Around = [];
+    [Part("Car")] private CarController car = null!;
+
+    public void Show(Vector2 place)
+    {
+        Node.Active = false;
+        Node.Active = true;
+        if (Sounds.Length > 0) AudioManager.Instance.PlayClip(Sounds[World.Random.Next(Sounds.Length)], 0, SoundType.None);
+        AudioManager.Instance.PlayClip(Cheers, CheersAfter, SoundType.None);
+        if (Around.Length > 0) Scatter(place);
+        CallLater(() => Node.Active = false, Seconds);
+    }
+
+    private void Scatter(Vector2 around)
+    {
+        Node.ScreenPosition = around;
+        var (lowest, highest) = car.currentLane switch { 0 => (-315, 15), 1 => (-175, 160), _ => (-5, 320) };
+        List<Vector2> taken = [car.Node.Centre - around];
+        foreach (var one in Around)
+        {
+            var place = Vector2.Zero;
+            for (int i = 0; i < 10 && (i == 0 || taken.Any(other => Vector2.Distance(other, place) < Apart)); i++)
+                place = new Vector2(40 + World.Random.NextSingle() * 260, lowest + World.Random.NextSingle() * (highest - lowest));
+            taken.Add(place);
+            (one.LocalPosition, one.Scale) = (place, Vector2.Zero);
+            one.ScaleTo(1, 0.2f);
+        }
+    }
+}

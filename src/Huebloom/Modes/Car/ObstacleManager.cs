@@ -1,0 +1,88 @@
+using Huebloom.Engine;
+
+namespace Huebloom;
+
+/// <summary>Brings the things on the road, wave after wave: what is asked for, what isn't, and what is just fun.</summary>
+public sealed class ObstacleManager : Component
+{
+    private const string Templates = "Prefabs/GameplayPrefab/Car/Obstacles/";
+    private const float LeastPause = 3.5f, LongestPause = 4.5f;
+
+    /// <summary>A wave has up to three things, each on a lane of its own: 1 is what is asked for, 0 something else of its kind, 2 something funny.</summary>
+    private readonly List<string> lstPossibilities = ["100", "10", "102", "12", "2", "2", "0", "2", "1", "0"];
+
+    private readonly List<string> lstSelectedPossibilities = [];
+    private readonly List<ObstacleType> lstObstacleBoosterOnly = [];
+
+    [Part("Lanes/*")] private Node[] lstSpawnLanes = [];
+    [Part("Mode_Car")] private Mode_Car game = null!;
+
+    /// <summary>What drives on a lower lane is nearer, and lies over what drives above.</summary>
+    public static int OrderOf(int lane) => lane * 2 + 1;
+
+    public void StartSpawning() => RunAnew(SpawnRoutine(), nameof(SpawnRoutine));
+
+    public void StopSpawning() => StopTask(nameof(SpawnRoutine));
+
+    /// <summary>Clears the road.</summary>
+    public void ResetAllObstacles()
+    {
+        foreach (var thing in Node.AllBelow<Obstacle>()) thing.Vanish();
+    }
+
+    private IEnumerator<Wait> SpawnRoutine()
+    {
+        while (true)
+        {
+            if (lstSelectedPossibilities.Count == 0) FillPossibilitiesList();
+            string wave = lstSelectedPossibilities[0];
+            lstSelectedPossibilities.RemoveAt(0);
+            int[] lanes = [0, 1, 2];
+            lanes.Shuffle();
+            for (int i = 0; i < wave.Length; i++) SpawnObstacle(wave[i], lanes[i]);
+            yield return LeastPause + World.Random.NextSingle() * (LongestPause - LeastPause);
+        }
+    }
+
+    // Thirty waves. Three times four of the ten are drawn, and three of the others come six times more.
+    private void FillPossibilitiesList()
+    {
+        for (int i = 0; i < 3; i++)
+        {
+            lstPossibilities.Shuffle();
+            lstSelectedPossibilities.AddRange(lstPossibilities.Take(4));
+            lstSelectedPossibilities.AddRange(Enumerable.Repeat(lstPossibilities[9], 3));
+            lstSelectedPossibilities.Add(lstPossibilities[7]);
+            lstSelectedPossibilities.AddRange(Enumerable.Repeat(lstPossibilities[8], 2));
+        }
+        lstSelectedPossibilities.Shuffle();
+    }
+
+    private void SpawnObstacle(char digit, int lane)
+    {
+        var target = digit switch
+        {
+            '1' => game.targetGenerator.currentTarget,
+            '0' => game.targetGenerator.NextWrongTarget(),
+            _ => null,
+        };
+        if (target == null && digit != '2') return;
+        var node = Template.Create(Templates + (target?.Template ?? NextFun().ToString()), Node);
+        if (node?.Get<Obstacle>() is not { } thing) return;
+        (thing.currentTarget, thing.isCorrect) = (target, digit == '1');
+        thing.PutOn(lstSpawnLanes[lane]);
+    }
+
+    // Each comes once before any comes again.
+    private ObstacleType NextFun()
+    {
+        if (lstObstacleBoosterOnly.Count == 0)
+        {
+            lstObstacleBoosterOnly.AddRange(Enum.GetValues<ObstacleType>().Where(kind => kind is not (ObstacleType.None or ObstacleType.Shape or ObstacleType.Color)));
+            lstObstacleBoosterOnly.Shuffle();
+        }
+        var next = lstObstacleBoosterOnly[0];
+        lstObstacleBoosterOnly.RemoveAt(0);
+        return next;
+    }
+}
