@@ -38,6 +38,13 @@ public sealed partial class GamePlay_Lion
         ownSound.Stop();
     }
 
+    /// <summary>He isn't there yet, and will step in.</summary>
+    public void WaitOutside()
+    {
+        lionShowingThumb = true;
+        Node.X = Outside;
+    }
+
     /// <summary>Leaves to the left.</summary>
     public Wait SideStepOut(float time)
     {
@@ -47,6 +54,7 @@ public sealed partial class GamePlay_Lion
 
     public Wait SideStepIn(float time)
     {
+        EndLean();
         lionShowingThumb = false;
         Node.Turn = 0;
         return Run(Step("Step in", time, home, 0.5f));
@@ -72,7 +80,14 @@ public sealed partial class GamePlay_Lion
 
     public Wait showEntry_Pointing() => LeanIn("Entry_Pointing", 0, 4);
 
-    private Wait LeanIn(string animation, float after, float seconds) => isAnimStart ? Wait.Frame : Run(Lean(animation, after, seconds));
+    private Wait LeanIn(string animation, float after, float seconds) => isAnimStart ? Wait.Frame : Run(Lean(animation, after, seconds), nameof(Lean));
+
+    // He comes to stand beside the board, so he doesn't lean back any more.
+    private void EndLean()
+    {
+        StopTask(nameof(Lean));
+        World.Tweens.Stop(Node);
+    }
 
     private IEnumerator<Wait> Lean(string animation, float after, float seconds)
     {

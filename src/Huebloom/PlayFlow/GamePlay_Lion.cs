@@ -66,6 +66,7 @@ public sealed partial class GamePlay_Lion : Component, IEachFrame
     /// <summary>Stands at his place and breathes.</summary>
     public void Idle()
     {
+        EndLean();
         lionShowingThumb = false;
         Do("Idle");
     }

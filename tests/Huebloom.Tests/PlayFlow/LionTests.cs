@@ -86,4 +86,21 @@ public class LionTests
         Assert.Equal(["Clapping"], Watch(game.Player, lion, 0.1, () => { lion.MotivateAnimation(1); lion.MotivateAnimation(2); }));
         Assert.Equal(["Saying_No", "Saying_No_1", "Saying_No_2", "Saying_No"], Watch(game.Player, lion, 0.1, () => { for (int i = 0; i < 4; i++) lion.WrongAnimationCall(); }));
     }
+
+    [Fact]
+    public void Called_beside_the_board_while_he_leans_in_he_stays_there()
+    {
+        using var game = new Games();
+        var lion = Meet(game);
+        var place = lion.Node.Position;
+        lion.SideStepOut(0);
+        game.Player.Play(1);
+        lion.setSideEntryFlag();
+        lion.showProperBalloonBlastAnim();
+        game.Player.Play(2);
+        Assert.NotEqual(0, lion.Node.Turn);
+        lion.SideStepIn(0);
+        game.Player.Play(6);
+        Assert.Equal((place, 0), (lion.Node.Position, lion.Node.Turn));
+    }
 }
