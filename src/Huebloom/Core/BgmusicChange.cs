@@ -65,6 +65,12 @@ public sealed class BgmusicChange : Component
         if (IsMusicOn) Change(ToyAndStickerBgMusic, 1.1f, 0.8f, 0.8f, 0.9f);
     }
 
+    /// <summary>The tune that is heard begins again, as for something special.</summary>
+    public void PlayAnew()
+    {
+        if (IsMusicOn) Change(BgSource.Clip, 0.6f, 0.5f, 1, 0.6f, anew: true);
+    }
+
     public void StampBgMusic()
     {
         if (IsMusicOn) Change(Bg1, 1.1f, 0.8f, 0.8f, 0.9f);
@@ -99,7 +105,7 @@ public sealed class BgmusicChange : Component
         fade = Tween.Value(from, volume, seconds, now => BgSource.Volume = now).On(Node).Ease(Ease.Linear);
     }
 
-    private void Change(Clip? track, float fallSeconds, float pause, float volume, float riseSeconds)
+    private void Change(Clip? track, float fallSeconds, float pause, float volume, float riseSeconds, bool anew = false)
     {
         FadeTo(Low, fallSeconds);
         var falling = fade;
@@ -109,7 +115,7 @@ public sealed class BgmusicChange : Component
             if (number < changed) return;
             changed = number;
             // What plays already plays on.
-            if (BgSource.Clip != track || !BgSource.IsPlaying)
+            if (anew || BgSource.Clip != track || !BgSource.IsPlaying)
             {
                 BgSource.Clip = track;
                 BgSource.Loop = true;

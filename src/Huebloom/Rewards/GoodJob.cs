@@ -146,7 +146,8 @@ public sealed class GoodJob : Component
             Dabbet.Leave();
             yield return 3;
         }
-        yield return 1;
+        yield return 0.5f;
+        yield return Node.FadeTo(0, 0.5f);
         ScreenManager.Instance.OnCloseButtonPressed();
     }
 

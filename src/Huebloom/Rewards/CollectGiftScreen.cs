@@ -1,0 +1,176 @@
+using System.Numerics;
+using Huebloom.Engine;
+
+namespace Huebloom;
+
+/// <summary>
+/// Three presents: the child touches one, which may shake or jump first, and gets a new toy out of it. If the child only looks on,
+/// one opens by itself. Whichever it is, the same toy is in it.
+/// </summary>
+public sealed class CollectGiftScreen : Component, IAppEvents
+{
+    private const float Patience = 9.5f;
+
+    /// <summary>Whoever has more than these may get a toy for the second time.</summary>
+    private const int FewEnough = 20;
+
+    /// <summary>The loveliest toys begin at this number; the first presents of a family hold one of them.</summary>
+    private const int Loveliest = 26, FirstPresents = 6;
+
+    private const string PresentsKey = "NewToysCollectionCount";
+    private static readonly string[] Teases = ["", "Shake", "Jump"];
+
+    [Part("AllBoxParent/*")] private GiftBox[] boxes = [];
+    [Part] private Node titleHeader = null!;
+    [Part] private Node hand_clickParent = null!;
+    [Part] private Node ToyObj = null!;
+    [Part("ToyObj/Toy")] private Image toyPicture = null!;
+    [Part] public Clip? Gift_Entry, Gift_Shake, Gift_Open, Gift_Jump, Gift_Tap;
+    private GiftBox? clickedGiftBox;
+    private bool isTitleShown;
+    private int Counter, toy;
+    private string tease = "";
+
+    protected override void OnStart()
+    {
+        BgmusicChange.instance?.PlayAnew();
+        InputController.Instance.DisableInputForDelay(2);
+        SetToy();
+        tease = DrawTease();
+        CallLater(OpenOneByItself, Patience);
+        Run(StartPipkinAnimation());
+    }
+
+    private void SetToy()
+    {
+        toy = DrawToy();
+        toyPicture.Picture = World.Pictures.Get($"Textures/Toys/{toy}");
+        toyPicture.TakeNaturalSize();
+    }
+
+    private static int DrawToy()
+    {
+        int[] owned = [.. Collection.Toys.Select(toy => toy.Number)];
+        int presents = World.Keys.GetInt(PresentsKey), first = 1;
+        if (owned.Length > FewEnough) owned = [];
+        else if (presents < FirstPresents)
+        {
+            World.Keys.Set(PresentsKey, presents + 1);
+            first = Loveliest;
+        }
+        int[] all = [.. Enumerable.Range(first, Collection.ToyCount + 1 - first)], left = [.. all.Except(owned)];
+        return left.Length > 0 ? left[World.Random.Next(left.Length)] : all[World.Random.Next(all.Length)];
+    }
+
+    private static string DrawTease() => Teases[World.Random.Next(Teases.Length)];
+
+    private IEnumerator<Wait> StartPipkinAnimation()
+    {
+        GamePlay_Lion.Instance?.DanceReverse();
+        boxes[0].Landed += () => Play(Gift_Entry);
+        foreach (var box in boxes) box.Come();
+        yield return 0.7f;
+        titleHeader.Play("Come");
+        GamePlay_Lion.Instance?.ShowingAlphabats(0);
+        yield return 0.7f;
+        isTitleShown = true;
+        yield return 0.3f;
+        hand_clickParent.Active = clickedGiftBox == null && World.Keys.GetInt("GiftHint") == 0;
+    }
+
+    private void OnGiftBoxClick(GiftBox box)
+    {
+        if (!InputController.canInput || !isTitleShown || clickedGiftBox != null) return;
+        if (tease == "Shake" || tease == "Jump" && Counter <= 1) Tease(box);
+        else Open(box);
+    }
+
+    private void OpenOneByItself()
+    {
+        if (clickedGiftBox == null) Open(boxes[World.Random.Next(boxes.Length)]);
+    }
+
+    // It only shakes or jumps: the child has to touch it again.
+    private void Tease(GiftBox box)
+    {
+        Touched(box);
+        box.Node.Play(tease);
+        Play(tease == "Jump" ? Gift_Jump : Gift_Shake);
+        Counter++;
+        tease = DrawTease();
+        CallAnew(OpenOneByItself, Patience);
+    }
+
+    private void Touched(GiftBox box)
+    {
+        Play(Gift_Tap);
+        var stars = ParticleSpawner.ParticlePool.Spawn("toy_back_effect");
+        stars.SetParent(box.Node);
+        stars.Y = 50;
+        InputController.Instance.DisableInputForDelay(1);
+    }
+
+    private void Open(GiftBox box)
+    {
+        CancelCall(nameof(OpenOneByItself));
+        clickedGiftBox = box;
+        Touched(box);
+        hand_clickParent.Active = false;
+        ToyObj.SetParent(box.Holder);
+        foreach (var other in boxes)
+            if (other != box)
+                other.Node.Play("Exit");
+        box.Rattled += () => Play(Gift_Shake);
+        box.Opened += () => Run(ToyParticle(box));
+        Run(BringToMiddle(box));
+        Run(Finish());
+    }
+
+    private static IEnumerator<Wait> BringToMiddle(GiftBox box)
+    {
+        yield return 0.4f;
+        if (box.Node.X != 0) yield return box.Node.MoveXTo(0, 0.3f);
+        box.Node.Play("Open");
+    }
+
+    private IEnumerator<Wait> Finish()
+    {
+        yield return 0.9f;
+        titleHeader.Play("Leave");
+        UserDataManager.Instance.AddGiftsIntoXml($"{toy}");
+        yield return 6.5f;
+        yield return Node.FadeTo(0, 0.5f);
+        ScreenManager.Instance.OnCloseButtonPressed();
+    }
+
+    /// <summary>Confetti and balloons fly out, and after them the toy.</summary>
+    private IEnumerator<Wait> ToyParticle(GiftBox box)
+    {
+        Play(Gift_Open);
+        yield return 0.12f;
+        Show("gift open confetti", box.Holder, 66);
+        GamePlay_Lion.Instance?.GiftCollect();
+        yield return 0.2f;
+        Show("giftBalloons_particle", box.Holder, -55);
+        yield return 1.7f;
+        ToyObj.Play("GiftCollect");
+        yield return 0.4f;
+        Show("gift_back_rays", box.Node, 330).Index = 0;
+    }
+
+    private static Node Show(string effect, Node place, float height)
+    {
+        var shown = ParticleSpawner.ParticlePool.Spawn(effect);
+        shown.SetParent(place);
+        shown.Position = new Vector2(0, height);
+        return shown;
+    }
+
+    // Whoever was away gets the whole time again.
+    void IAppEvents.Focused(bool focused)
+    {
+        if (focused && IsCallPending(nameof(OpenOneByItself))) CallAnew(OpenOneByItself, Patience);
+    }
+
+    private static void Play(Clip? clip) => AudioManager.Instance.PlayClip(clip, 0, SoundType.sfx);
+}
