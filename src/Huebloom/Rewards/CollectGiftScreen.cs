@@ -67,9 +67,10 @@ public sealed class CollectGiftScreen : Component, IAppEvents
     private IEnumerator<Wait> StartPipkinAnimation()
     {
         GamePlay_Lion.Instance?.DanceReverse();
-        boxes[0].Landed += () => Play(Gift_Entry);
         foreach (var box in boxes) box.Come();
-        yield return 0.7f;
+        yield return boxes[0].Landed;
+        Play(Gift_Entry);
+        yield return 0.4f;
         titleHeader.Play("Come");
         GamePlay_Lion.Instance?.ShowingAlphabats(0);
         yield return 0.7f;
@@ -120,17 +121,8 @@ public sealed class CollectGiftScreen : Component, IAppEvents
         foreach (var other in boxes)
             if (other != box)
                 other.Node.Play("Exit");
-        box.Rattled += () => Play(Gift_Shake);
-        box.Opened += () => Run(ToyParticle(box));
-        Run(BringToMiddle(box));
+        Run(Reveal(box));
         Run(Finish());
-    }
-
-    private static IEnumerator<Wait> BringToMiddle(GiftBox box)
-    {
-        yield return 0.4f;
-        if (box.Node.X != 0) yield return box.Node.MoveXTo(0, 0.3f);
-        box.Node.Play("Open");
     }
 
     private IEnumerator<Wait> Finish()
@@ -143,9 +135,13 @@ public sealed class CollectGiftScreen : Component, IAppEvents
         ScreenManager.Instance.OnCloseButtonPressed();
     }
 
-    /// <summary>Confetti and balloons fly out, and after them the toy.</summary>
-    private IEnumerator<Wait> ToyParticle(GiftBox box)
+    /// <summary>The box comes to the middle and opens. Confetti and balloons fly out, and after them the toy.</summary>
+    private IEnumerator<Wait> Reveal(GiftBox box)
     {
+        yield return 0.4f;
+        if (box.Node.X != 0) yield return box.Node.MoveXTo(0, 0.3f);
+        Play(Gift_Shake);
+        yield return box.Open();
         Play(Gift_Open);
         yield return 0.12f;
         Show("gift open confetti", box.Holder, 66);

@@ -2,19 +2,27 @@ using Huebloom.Engine;
 
 namespace Huebloom;
 
-/// <summary>A present on a reward screen. Its motions tell what it does, and it tells its screen how far it is.</summary>
+/// <summary>A present, or a box to hide in. Its motions tell what it does, and it tells its screen how far it is.</summary>
 public sealed class GiftBox : Component
 {
-    /// <summary>What comes out hangs here.</summary>
+    /// <summary>What comes out hangs here, behind the front of the box.</summary>
     [Part] public Node Holder = null!;
+    [Part("Back")] private Image back = null!;
+    [Part("Front")] private Image front = null!;
+    [Part("Lid")] private Image lid = null!;
+    private bool hasLanded, isOpen;
 
-    /// <summary>It came down.</summary>
-    public event Action? Landed;
+    /// <summary>Its colour.</summary>
+    public string Wrapping { get; set; } = "Purple";
 
-    /// <summary>Something rattles inside: it is about to open.</summary>
-    public event Action? Rattled;
+    public Wait Landed => Until(() => hasLanded);
 
-    public event Action? Opened;
+    protected override void OnCreate()
+    {
+        back.Picture = World.Pictures.Get($"Textures/GiftBox/{Wrapping}-inside");
+        front.Picture = World.Pictures.Get($"Textures/GiftBox/{Wrapping}-base");
+        lid.Picture = World.Pictures.Get($"Textures/GiftBox/{Wrapping}-lid");
+    }
 
     /// <summary>Falls from above.</summary>
     public void Come()
@@ -23,9 +31,15 @@ public sealed class GiftBox : Component
         Node.Play("Entry");
     }
 
-    private void Land() => Landed?.Invoke();
+    /// <summary>Rattles and opens; can be waited for until the lid flies up.</summary>
+    public Wait Open()
+    {
+        isOpen = false;
+        Node.Play("Open");
+        return Until(() => isOpen);
+    }
 
-    private void Rattle() => Rattled?.Invoke();
+    private void Land() => hasLanded = true;
 
-    private void OpenLid() => Opened?.Invoke();
+    private void OpenLid() => isOpen = true;
 }

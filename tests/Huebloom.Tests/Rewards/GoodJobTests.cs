@@ -25,6 +25,8 @@ public class GoodJobTests
         game.Player.Play(1);
         Assert.Empty(Left(party));
         double popped = party.Age;
+        game.Player.Play(3);
+        Assert.Null(game.Player.Find("ReleaseImage"));
         Assert.InRange(party.WaitForNextBoard(20) - popped, 5, 8);
         Assert.Equal(5, Reward<GoodJob>.Heard.Count(sound => sound == "balloon-away"));
     }

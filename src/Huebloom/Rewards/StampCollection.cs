@@ -1,0 +1,89 @@
+using Huebloom.Engine;
+
+namespace Huebloom;
+
+/// <summary>The child's sheet of stamps. Three wooden stamps stand on it: the one that the child touches leaves its print there, and the Next button comes.</summary>
+public sealed class StampCollection : Component
+{
+    private const string HintKey = "StampHelp";
+
+    /// <summary>From this number on they are the loveliest; two of three are.</summary>
+    private const int Loveliest = 19;
+
+    /// <summary>The moment in which the stamp comes down on the paper.</summary>
+    private const float Pressed = 0.27f;
+
+    [Part("Stamps/*")] private Stamp[] stamps = [];
+    [Part] private StampSheet StampParent = null!;
+    [Part] public Clip? StampSound, StickerDropSound;
+    private Stamp? SelectedStampObject;
+    private Node? StampHelp;
+    private bool IsStempCollect;
+
+    protected override void OnStart()
+    {
+        InputController.Instance.DisableInputForDelay(0.5f);
+        BgmusicChange.instance?.ToyStickerBgMusic();
+        StampParent.ShowWon();
+        PutOutStamps();
+        Run(StartAnimation());
+    }
+
+    private void PutOutStamps()
+    {
+        int[] lovely = [.. Enumerable.Range(Loveliest, Collection.StampCount + 1 - Loveliest)];
+        lovely.Shuffle();
+        int[] others = [.. Enumerable.Range(1, Collection.StampCount).Except(lovely[..2])];
+        int[] numbers = [.. lovely[..2], others[World.Random.Next(others.Length)]];
+        var places = StampParent.PlacesFor(stamps.Length);
+        for (int i = 0; i < stamps.Length; i++) stamps[i].StandOn(places[i], numbers[i]);
+    }
+
+    private IEnumerator<Wait> StartAnimation()
+    {
+        GamePlay_Lion.Instance?.IdleForSTICKERandGIFT();
+        yield return 0.5f;
+        GamePlay_Lion.Instance?.ShowingAlphabats(0.15f);
+        if (UserDataManager.GetPrefsValueInt(HintKey) == 0 && !IsStempCollect) StampHelp = Template.Create("Prefabs/hand_click", stamps[^1].HandParent);
+        yield return 0.5f;
+        Narrator.Say(ConstantData.GetCurrentLocal == "EN" ? "Select your favorite stamp" : "Pick a stamp");
+    }
+
+    // A finger comes down on a stamp, and wherever it is lifted, this stamp prints.
+    private void OnStampTouched(Stamp stamp)
+    {
+        if (IsStempCollect || SelectedStampObject != null || !InputController.canInput) return;
+        SelectedStampObject = stamp;
+        AudioManager.Instance.PlayClip(StampSound, 0, SoundType.sfx);
+    }
+
+    private void OnStampReleased(Stamp stamp)
+    {
+        if (IsStempCollect || SelectedStampObject != stamp) return;
+        IsStempCollect = true;
+        StampHelp?.Destroy();
+        GamePlay_Lion.Instance?.StickerCollect();
+        stamp.Node.Play("stamp_click");
+        var place = stamp.Node.Parent!;
+        UserDataManager.Instance.AddStampIntoXml($"{stamp.Number}", place.Name);
+        Run(Finish(stamp.Number, place));
+    }
+
+    private void OnStampChosen(Stamp stamp)
+    {
+        OnStampTouched(stamp);
+        OnStampReleased(stamp);
+    }
+
+    private IEnumerator<Wait> Finish(int number, Node place)
+    {
+        yield return Pressed;
+        StampParent.Print(number, place);
+        yield return 0.65f - Pressed;
+        foreach (var stamp in stamps) stamp.FlyAway();
+        StampParent.Shine(place);
+        AudioManager.Instance.PlayClip(StickerDropSound, 0.2f, SoundType.sfx);
+        yield return 0.65f;
+        ScreenManager.Instance.ShowNext(0.8f);
+    }
+}
