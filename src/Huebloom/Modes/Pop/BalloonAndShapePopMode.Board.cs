@@ -47,7 +47,7 @@ public sealed partial class BalloonAndShapePopMode
     private void NameIt()
     {
         title.setTextWithID(kinds.Asked.TextId);
-        HeaderBrush.Play("BrushDown");
+        HeaderBrush.Node.Play("BrushDown");
         confetti_numbers.Active = true;
         Narrator.Say(kinds.Asked.Name);
     }
@@ -72,7 +72,7 @@ public sealed partial class BalloonAndShapePopMode
     protected override IEnumerator<Wait> ClearBoard()
     {
         confetti_numbers.Active = false;
-        HeaderBrush.Play("BrushUp");
+        HeaderBrush.Node.Play("BrushUp");
         WoodenBg.Play("Go");
         yield break;
     }

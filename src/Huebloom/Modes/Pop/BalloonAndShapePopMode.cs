@@ -16,7 +16,7 @@ public sealed partial class BalloonAndShapePopMode : PlayMode
     [Part] public Clip? correntBlastSound, wrongBalloonClickSound, DefaultSound;
     [Part("BalloonContainer")] private BalloonSky sky = null!;
     [Part("cornerBalloon")] private BalloonRing ring = null!;
-    [Part("Header-Parent")] private Node HeaderBrush = null!;
+    [Part("Header-Parent")] private Image HeaderBrush = null!;
     [Part("Title")] private Label title = null!;
 
     private BalloonKinds kinds = null!;
@@ -61,11 +61,11 @@ public sealed partial class BalloonAndShapePopMode : PlayMode
         if (isShowHelp) Run(showHandHelp());
         LetIn(0);
         yield return 2.7f;
-        HeaderBrush.Play("BrushDown");
+        HeaderBrush.Node.Play("BrushDown");
         yield return 1;
         yield return SayingHI();
         yield return 1.5f;
-        HeaderBrush.Play("BrushUp");
+        HeaderBrush.Node.Play("BrushUp");
         yield return Lion?.SideStepOut(0) ?? Wait.Frame;
         Lion?.setSideEntryFlag();
     }
@@ -76,6 +76,7 @@ public sealed partial class BalloonAndShapePopMode : PlayMode
         (winCount, CorrentBlastCount, idleTime, isIntroLetterCompleted) = (0, 0, 0, false);
         requireWinCount = World.Random.Next(8, 11);
         ring.Begin(kinds.Asked.Colour);
+        HeaderBrush.Picture = World.Pictures.Get("Textures/Title/" + kinds.Asked.Colour);
         title.setText(LocaleManager.Instance.GetTextFromID("txtTouch").Replace("###", LocaleManager.Instance.GetTextFromID(kinds.Asked.TextId)), LocaleManager.Instance.currentLocale);
         CornderBalloonObj = Template.Create(Balloon, sky.Node.Parent)!.Get<BalloonExplosion>()!;
         (CornderBalloonObj.Look, CornderBalloonObj.IsDown) = (kinds.Asked, false);

@@ -1,0 +1,89 @@
+using Huebloom.Engine;
+
+namespace Huebloom;
+
+// The third thing is found: the odd one vanishes, the others come together, hear their colour's name and wave.
+public sealed partial class SelectColorObj
+{
+    [Part] public Clip? BoardParticleSound, DissaperSound, Basket1Out, WaveSound;
+
+    private IEnumerator<Wait> BoardParticle()
+    {
+        CertificatesManager.Instance?.updateCertificateStauts(IsTouchBoard ? 2 : 3);
+        HideHint();
+        board.Odd.IsFound = true;
+        yield return 0.95f;
+        BgmusicChange.DoFadeBg.Value = true;
+        BgmusicChange.instance?.TaskComplete();
+        yield return 0.3f;
+        Lion?.HappyJump();
+        yield return 0.5f;
+        Run(ComeTogether(), nameof(ComeTogether));
+        yield return 1;
+        Play(BoardParticleSound);
+        ParticleSpawner.ParticlePool.Spawn("board_particles").SetParent(board.BoardImage);
+        yield return 4.5f;
+        Frame.ShowNext();
+    }
+
+    private IEnumerator<Wait> ComeTogether()
+    {
+        yield return Run(RemoveOdd(), nameof(ComeTogether));
+        if (board.Basket is { } basket) yield return Run(Empty(basket), nameof(ComeTogether));
+        board.Say(CollectTitle.Name(RunningColor));
+        yield return Narrator.Say("The color", RunningColor);
+        yield return 1;
+        yield return Run(Wave(), nameof(ComeTogether));
+    }
+
+    private IEnumerator<Wait> RemoveOdd()
+    {
+        Play(DissaperSound);
+        board.Odd.Node.Play("ScaleDown");
+        yield return 0.25f;
+        ParticleSpawner.ParticlePool.Spawn("TracingSpineDisable").SetParent(board.Odd.Place);
+        yield return 0.9f;
+        board.CloseUp();
+        ParticleSpawner.ParticlePool.Spawn("white_board_effect").SetParent(board.BoardImage);
+        yield return 0.5f;
+    }
+
+    // The first that lies in it comes first.
+    private IEnumerator<Wait> Empty(Basket basket)
+    {
+        Node[] places = [.. board.Right.Select(thing => thing.Place)];
+        CollectThing[] things = [.. basket.Things];
+        for (int i = 0; i < things.Length; i++)
+        {
+            things[i].ComeBack(places[i]);
+            Play(Basket1Out);
+            yield return 0.25f;
+        }
+        yield return 0.5f;
+    }
+
+    // One after the other, three times; then they rest a little.
+    private IEnumerator<Wait> Wave()
+    {
+        while (true)
+        {
+            Play(WaveSound);
+            for (int wave = 0; wave < 3; wave++)
+            {
+                foreach (var thing in board.Right)
+                {
+                    thing.Node.Play("Wave");
+                    yield return 0.45f;
+                }
+                yield return 0.65f;
+            }
+            yield return 2.7f;
+        }
+    }
+
+    protected override void StopHints()
+    {
+        HideHint();
+        StopTask(nameof(ComeTogether));
+    }
+}

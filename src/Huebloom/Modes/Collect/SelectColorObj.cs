@@ -1,0 +1,145 @@
+using Huebloom.Engine;
+
+namespace Huebloom;
+
+/// <summary>
+/// Colour collect: of four things three have the colour that is asked for. The child touches them; on the next board it puts
+/// things of the same colour into a basket. Then comes the next colour.
+/// </summary>
+public sealed partial class SelectColorObj : PlayMode, IDragBoard
+{
+    private const string TouchBoard = "Prefabs/GameplayPrefab/Mode6/TouchPanel", BasketBoard = "Prefabs/GameplayPrefab/Mode6/BasketPanel";
+
+    [Part] public Clip? ObjIntroSound, RightMatchSound, WrongMatchSound;
+    [Part] public Clip? Basket1, Basket2, Basket3;
+    [Part(".")] private FingerDrag drag = null!;
+    private string[] ColorNameList = [];
+    private int randomIndex = -1;
+
+    private CollectBoard board = null!;
+
+    /// <summary>The colour that the child looks for.</summary>
+    public string RunningColor => ColorNameList[randomIndex];
+
+    private bool IsTouchBoard => board.Basket == null;
+
+    private static GamePlay_Lion? Lion => GamePlay_Lion.Instance;
+
+    protected override LevelEnd LevelEnd { get; } = new() { LevelsToReward = 2 };
+
+    protected override void FirstBoard()
+    {
+        ColorNameList = [.. ColouredThing.Colours];
+        ColorNameList.Shuffle();
+        NewBoard(TouchBoard);
+        Run(FirstThings());
+    }
+
+    private IEnumerator<Wait> FirstThings()
+    {
+        yield return Seen;
+        yield return Run(LoadData());
+    }
+
+    private void NewBoard(string template)
+    {
+        var panel = Template.Create(template, Node)!;
+        panel.Index = 0;
+        board = panel.Get<CollectBoard>()!;
+        if (IsTouchBoard) randomIndex = (randomIndex + 1) % ColorNameList.Length;
+        board.Fill(RunningColor, IsTouchBoard && IsHintDue ? 2 : World.Random.Next(board.Things.Length));
+        board.Say(CollectTitle.Of(RunningColor, IsTouchBoard));
+    }
+
+    /// <summary>The things show up one by one, and the narrator says which of them are wanted.</summary>
+    private IEnumerator<Wait> LoadData()
+    {
+        foreach (var thing in board.Things)
+        {
+            yield return 0.2f;
+            thing.Appear();
+            Play(ObjIntroSound);
+        }
+        yield return 0.5f;
+        Lion?.ShowingAlphabats(0);
+        Narrator.Say(IsTouchBoard ? "Touch" : "Collect", RunningColor);
+        FirstHint();
+        LetIn(0.3f);
+    }
+
+    public Node? OnTouchStart(Node touched)
+    {
+        HideHint();
+        if (touched.Get<CollectThing>() is not { } thing) return null;
+        if (!IsTouchBoard) return touched;
+        ToDidGreenCheckMark(thing);
+        HintLater(ConstantData.IsShowHintEverytime);
+        return null;
+    }
+
+    private void ToDidGreenCheckMark(CollectThing thing)
+    {
+        if (thing == board.Odd)
+        {
+            Refuse();
+            return;
+        }
+        thing.IsFound = true;
+        thing.Node.Play("toy_select");
+        ParticleSpawner.ParticlePool.Spawn("toy_select").SetParent(thing.Node);
+        Play(RightMatchSound);
+        Cheer(board.Right.Count(found => found.IsFound));
+    }
+
+    private void Refuse()
+    {
+        Lion?.WrongAnimationCall();
+        board.Odd.Node.Play("WrongMatch");
+    }
+
+    public void OnDragObject(Node held)
+    {
+        if (held.Get<CollectThing>() is not { } thing || thing == board.Odd || drag.Over<Basket>() is not { } basket) return;
+        drag.Finish();
+        basket.Take(thing);
+        Play(basket.InBasketCount switch { 1 => Basket1, 2 => Basket2, _ => Basket3 });
+        Cheer(basket.InBasketCount);
+        HintLater(true);
+    }
+
+    public bool OnDragObjectEnd(Node held)
+    {
+        if (held.Get<CollectThing>() == board.Odd) Refuse();
+        Play(WrongMatchSound);
+        HintLater(true);
+        return false;
+    }
+
+    public void OnDragCancelled(Node held) => HintLater(true);
+
+    // The second thing is praised, the third ends the board.
+    private void Cheer(int found)
+    {
+        if (found == 1) RabbitBottomGamePlay.RabbitBottomCompleteRandom();
+        if (found > 1 || !IsTouchBoard) Lion?.MotivateAnimation(found);
+        if (found == 2 && IsTouchBoard) Narrator.Praise(OneOf("Perfect", "Nice", "Superb"));
+        if (found == 3 && !IsTouchBoard) Narrator.Praise(OneOf("You DId It", "That was awesome!"));
+        if (found == 3) Run(BoardParticle());
+    }
+
+    private static string OneOf(params string[] words) => words[World.Random.Next(words.Length)];
+
+    protected override IEnumerator<Wait> ClearBoard()
+    {
+        board.Slider.SlideOut();
+        yield break;
+    }
+
+    protected override IEnumerator<Wait> NextBoard()
+    {
+        NewBoard(IsTouchBoard ? BasketBoard : TouchBoard);
+        board.Slider.SlideIn();
+        yield return 2.5f;
+        Run(LoadData());
+    }
+}
