@@ -100,10 +100,13 @@ public sealed partial class GamePlay_Lion : Component, IEachFrame
         if (!AudioManager.Instance.IsAudioSoundPlaying()) Narrator.Praise(LionMotivationCount++ % 2 == 0 ? "I believe in you" : "You Can Do It");
     }
 
+    /// <summary>Stands where he stands beside all boards, also when the game places him.</summary>
+    public void StandBesideBoard() => (Node.Position, Node.Scale) = (home, homeScale);
+
     private void GoHome()
     {
         Node.Turn = 0;
-        if (!lionShowingThumb && !IsPlacedByGame) (Node.Position, Node.Scale) = (home, homeScale);
+        if (!lionShowingThumb && !IsPlacedByGame) StandBesideBoard();
     }
 
     private void Do(string routine) => LionSkeletonAnimation.Do(routine);

@@ -29,6 +29,9 @@ public abstract class PlayMode : PlayScreen
     /// <summary>A level counts, once. Games that remember how far the child has come go on by one.</summary>
     protected virtual void LevelCounted() { }
 
+    /// <summary>A reward comes before the next board.</summary>
+    protected virtual void BeforeReward() { }
+
     /// <summary>The next board comes in. It ends with <see cref="LetIn"/>.</summary>
     protected abstract IEnumerator<Wait> NextBoard();
 
@@ -72,6 +75,7 @@ public abstract class PlayMode : PlayScreen
     {
         int due = GameUIController.Instance.GetLevelCompleteScreen(LevelEnd.LevelsToReward);
         if (due < 0) yield break;
+        BeforeReward();
         var screens = ScreenManager.Instance;
         yield return screens.SpawnSpecialScreen(LevelEnd.OnlyStickersAndStamps ? screens.StickerOrStamp() : $"{(GameUIController.LevelCompleteScreens)due}", Node);
         yield return Until(() => !screens.checkPreiousScreen());

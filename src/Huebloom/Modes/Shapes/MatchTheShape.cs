@@ -12,6 +12,7 @@ public sealed class MatchTheShape : MatchingGame
 
     [Part] public Clip? ObjIntroSound;
     [Part] public Clip? BoardParticleSound;
+    [Part] public Clip? WrongMatchAnimaSound;
     private bool IsGameLoadFirst = true;
 
     protected override string HintKey => "MatchHint";
@@ -27,7 +28,7 @@ public sealed class MatchTheShape : MatchingGame
     {
         yield return 0.2f;
         var shapes = DrawShapes(Board.TopObj.Length);
-        for (int i = 0; i < shapes.Length; i++) Board.TopObj[i].Become(shapes[i]);
+        for (int i = 0; i < shapes.Length; i++) Board.TopObj[i].Become(shapes[i], World.Pictures.Get("Textures/MatchObj/DummyImage/" + shapes[i]));
         Mix(shapes);
         yield return 0.7f;
         if (IsGameLoadFirst) Narrator.Say("Match the shapes");
@@ -39,7 +40,7 @@ public sealed class MatchTheShape : MatchingGame
         for (int i = 0; i < shapes.Length; i++)
         {
             yield return 0.13f;
-            Board.BottomObj[i].Appear(shapes[i]);
+            Board.BottomObj[i].Appear(shapes[i], World.Pictures.Get("Textures/MatchObj/OrignalImage/" + shapes[i]));
             Play(ObjIntroSound);
             yield return 0.07f;
             Board.BottomObj[i].ShowFace();
@@ -66,6 +67,16 @@ public sealed class MatchTheShape : MatchingGame
         if (IsHintDue) (shapes[0], shapes[place]) = (shapes[place], shapes[0]);
     }
 
+    protected override void Cheer(GamePlay_Lion lion, int before) => lion.MotivateAnimation(before);
+
+    // Those that lie are afraid that they have to go.
+    protected override void Frighten()
+    {
+        ShapeToy[] afraid = [.. Board.BottomObj.Where(toy => toy.IsPlaced)];
+        foreach (var toy in afraid) toy.Face?.Show("Afraid");
+        if (afraid.Length > 0) Play(WrongMatchAnimaSound);
+    }
+
     protected override IEnumerator<Wait> BoardParticle()
     {
         CertificatesManager.Instance?.updateCertificateStauts(5);
@@ -89,7 +100,7 @@ public sealed class MatchTheShape : MatchingGame
     private void WaveTopObj()
     {
         foreach (var silhouette in Board.TopObj) silhouette.Node.Play("Dance");
-        foreach (var toy in Board.BottomObj) toy.Face.Show("Dance");
+        foreach (var toy in Board.BottomObj) toy.Face?.Show("Dance");
     }
 
     protected override void RestartHints()
@@ -109,12 +120,12 @@ public sealed class MatchTheShape : MatchingGame
     private void RandomIdleExpression()
     {
         var toy = Board.BottomObj[World.Random.Next(Board.BottomObj.Length)];
-        if (!toy.IsPlaced) toy.Face.Show(World.Random.Next(2) == 0 ? "EyeBrowUpDown" : "IdleEB");
+        if (!toy.IsPlaced) toy.Face?.Show(World.Random.Next(2) == 0 ? "EyeBrowUpDown" : "IdleEB");
     }
 
     protected override IEnumerator<Wait> ClearBoard()
     {
-        Board.Slider.SlideOut();
+        Board.Node.Get<SlidingBoard>()!.SlideOut();
         yield break;
     }
 
@@ -122,7 +133,7 @@ public sealed class MatchTheShape : MatchingGame
     {
         yield return 0.2f;
         NewBoard(Panel);
-        Board.Slider.SlideIn();
+        Board.Node.Get<SlidingBoard>()!.SlideIn();
         yield return 0.8f;
         Run(LoadData());
     }

@@ -5,7 +5,6 @@ namespace Huebloom;
 /// <summary>A board of silhouettes, and below it the things that belong there.</summary>
 public sealed class MatchingBoard : Component
 {
-    [Part(".")] public SlidingBoard Slider = null!;
     [Part("MainBoard")] public Node BoardImage = null!;
     [Part("Bottom-Board")] public Node BottomBoard = null!;
     [Part] public Node HintParent = null!;

@@ -20,14 +20,11 @@ public abstract class MatchingGame : PlayMode, IDragBoard
     [Part] public Clip? ObjHintZoomSound;
     [Part] public Clip? RightMatchSound;
     [Part] public Clip? WrongMatchSound;
-    [Part] public Clip? WrongMatchAnimaSound;
-    [Part] public Clip? RightMatchAnimaSound1;
-    [Part] public Clip? RightMatchAnimaSound2;
-    [Part] public Clip? RightMatchAnimaSound3;
+    [Part] public Clip[] RightMatchAnimaSounds = [];
     [Part(".")] private FingerDrag drag = null!;
     private Silhouette? near;
     private Node? HintHand;
-    private int matchCount, joy;
+    private int matchCount, joys;
 
     protected MatchingBoard Board { get; private set; } = null!;
 
@@ -35,6 +32,12 @@ public abstract class MatchingGame : PlayMode, IDragBoard
     protected abstract string HintKey { get; }
 
     protected bool IsHintDue => UserDataManager.GetPrefsValueInt(HintKey) == 0;
+
+    /// <summary>Another thing is in its place; so many were there before.</summary>
+    protected abstract void Cheer(GamePlay_Lion lion, int before);
+
+    /// <summary>A thing was carried to a wrong shape.</summary>
+    protected virtual void Frighten() { }
 
     /// <summary>Everything is in its place.</summary>
     protected abstract IEnumerator<Wait> BoardParticle();
@@ -85,24 +88,27 @@ public abstract class MatchingGame : PlayMode, IDragBoard
         if (toy == null) return null;
         RestartHints();
         Play(ObjectPickSound);
-        toy.Face.Show("Hint");
+        toy.Face?.Show("Hint");
         return touched;
     }
 
     public void OnDragObject(Node held)
     {
-        CheckToZoom(drag.Over<Silhouette>());
+        var reached = drag.Over<Silhouette>();
+        if (reached == near) return;
+        CheckToZoom(reached);
+        held.Get<ShapeToy>()!.Fit(near != null);
         if (near == null) return;
         foreach (var toy in Board.BottomObj)
             if (toy.IsPlaced)
-                toy.Face.LookAt(held);
+                toy.Face?.LookAt(held);
     }
 
     private void CheckToZoom(Silhouette? reached)
     {
         if (reached == near) return;
         near?.Node.ScaleTo(1, 0.1f);
-        reached?.Node.ScaleTo(1.2f, 0.1f);
+        reached?.Node.ScaleTo(reached.Grown, 0.1f);
         if (reached != null) Play(ObjHintZoomSound);
         near = reached;
     }
@@ -131,16 +137,14 @@ public abstract class MatchingGame : PlayMode, IDragBoard
     private void Settle()
     {
         CheckToZoom(null);
-        foreach (var toy in Board.BottomObj) toy.Face.LookAway();
+        foreach (var toy in Board.BottomObj) toy.Face?.LookAway();
     }
 
     private void Refuse(ShapeToy toy, Silhouette silhouette)
     {
         toy.Feel("Sad", "Sad");
-        ShapeToy[] afraid = [.. Board.BottomObj.Where(other => other.IsPlaced)];
-        foreach (var placed in afraid) placed.Face.Show("Afraid");
-        if (afraid.Length > 0) Play(WrongMatchAnimaSound);
-        if (!silhouette.IsEmpty) return;
+        Frighten();
+        if (silhouette.IsCovered) return;
         GamePlay_Lion.Instance?.WrongAnimationCall();
         silhouette.Refuse();
     }
@@ -149,13 +153,11 @@ public abstract class MatchingGame : PlayMode, IDragBoard
     {
         InputController.Instance.DisableInputForDelay(1);
         if (matchCount == 0) CheerFirst();
-        if (matchCount < Board.BottomObj.Length - 1) GamePlay_Lion.Instance?.MotivateAnimation(matchCount);
+        if (matchCount < Board.BottomObj.Length - 1 && GamePlay_Lion.Instance is { } lion) Cheer(lion, matchCount);
         HintHand?.Destroy();
         UserDataManager.Instance.SetPrefsValue(HintKey, "1");
-        toy.Settle(silhouette.Picture);
-        toy.Node.ScaleTo(1, 0.1f);
-        toy.Node.MoveTo(Vector2.Zero, 0.1f).Ease(Ease.Linear).WhenDone(() => Land(toy, silhouette));
-        ParticleSpawner.ParticlePool.Spawn("toy_back_effect").SetParent(toy.Node);
+        toy.Settle(silhouette.Picture).WhenDone(() => Land(toy, silhouette));
+        ParticleSpawner.ParticlePool.Spawn("toy_back_effect").SetParent(silhouette.Picture);
         matchCount++;
         if (matchCount == Board.BottomObj.Length) Run(BoardParticle());
     }
@@ -170,15 +172,17 @@ public abstract class MatchingGame : PlayMode, IDragBoard
     private void Land(ShapeToy toy, Silhouette silhouette)
     {
         Play(RightMatchSound);
-        silhouette.Picture.PunchScale(new Vector2(0.3f), 0.25f, swings: 1).WhenDone(() => HappyAnimation(toy));
+        if (toy.Vanishes) silhouette.Fill((float)Board.BottomObj.Where(other => other.ShapeName == toy.ShapeName).Average(other => other.IsPlaced ? 1 : 0));
+        silhouette.Picture.PunchScale(new Vector2(0.3f), 0.25f, swings: 1).WhenDone(() => HappyAnimation(toy, silhouette));
     }
 
-    // Three joys and three sounds take turns.
-    private void HappyAnimation(ShapeToy toy)
+    // Joys and their sounds take turns.
+    private void HappyAnimation(ShapeToy toy, Silhouette silhouette)
     {
-        var (move, feeling) = Joys[joy];
-        toy.Feel(move, feeling);
-        Play(joy switch { 0 => RightMatchAnimaSound1, 1 => RightMatchAnimaSound2, _ => RightMatchAnimaSound3 });
-        joy = (joy + 1) % Joys.Length;
+        var (move, feeling) = Joys[joys % Joys.Length];
+        if (silhouette.IsCovered) toy.Feel(move, feeling);
+        else silhouette.Node.Play(move);
+        Play(RightMatchAnimaSounds[joys % RightMatchAnimaSounds.Length]);
+        joys++;
     }
 }

@@ -11,17 +11,32 @@ public sealed class Silhouette : Component
     [Part("Img-Obj")] private Image picture = null!;
     [Part("Img-Glow")] private Image glow = null!;
 
+    [Part("Img-Full", Optional = true)] private Image? full = null!;
+
     public Node Picture => picture.Node;
 
-    /// <summary>Until its thing is there, only the glow lies in the picture.</summary>
-    public bool IsEmpty => Picture.Children.Count == 1;
+    /// <summary>How large it gets when a thing comes near.</summary>
+    public float Grown { get; set; } = 1.2f;
 
-    public void Become(string shapeName)
+    /// <summary>Nothing was laid here yet.</summary>
+    public bool IsEmpty => Picture.GetBelow<ShapeToy>() == null;
+
+    /// <summary>A thing lies here and hides it.</summary>
+    public bool IsCovered => Picture.GetBelow<ShapeToy>() is { Vanishes: false };
+
+    public void Become(string shapeName, Picture? looks)
     {
         Node.Name = shapeName;
-        picture.Picture = World.Pictures.Get("Textures/MatchObj/DummyImage/" + shapeName);
+        picture.Picture = looks;
         picture.TakeNaturalSize();
         glow.Picture = World.Pictures.Get("Textures/MatchObj/Glow/" + shapeName);
+    }
+
+    /// <summary>Some of what vanishes here has arrived, and the shape comes out: 1 is all of it.</summary>
+    public void Fill(float share)
+    {
+        full?.Picture = World.Pictures.Get("Textures/Mode-9/Full/" + Node.Name);
+        full?.Node.FadeTo(share, 0.4f);
     }
 
     /// <summary>Lights up for a moment: here!</summary>
