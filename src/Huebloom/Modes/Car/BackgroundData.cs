@@ -10,7 +10,7 @@ public sealed class BackgroundData : Component
     /// <summary>Canvas units a second at game speed 1. Whatever stands on the road passes just as fast.</summary>
     public float Speed = 148;
 
-    [Part] private Node Sky = null!;
+    [Part] public Node Sky = null!;
     [Part("Far")] private RawImage far = null!;
     [Part("BackgroundLayer")] private RawImage town = null!;
     [Part("RoadLayer")] private RawImage road = null!;

@@ -6,7 +6,7 @@ namespace Huebloom;
 /// <summary>Something nice that a thing on the road sets off, such as a rainbow. It is over after some seconds.</summary>
 public sealed class CarEffect : Component
 {
-    private const float CheersAfter = 0.5f, Apart = 150;
+    private const float CheersAfter = 0.5f, Apart = 150, HalfOfOne = 64;
 
     /// <summary>One of them is heard.</summary>
     public Clip[] Sounds = [];
@@ -15,7 +15,7 @@ public sealed class CarEffect : Component
     public float Seconds = 5;
 
     /// <summary>These pop up around the thing, each for itself and beside the car.</summary>
-    [Part("Around/*")] public Node[] Around = [];
+    public Node[] Around = [];
     [Part("Car")] private CarController car = null!;
 
     public void Show(Vector2 place)
@@ -31,7 +31,9 @@ public sealed class CarEffect : Component
     private void Scatter(Vector2 around)
     {
         Node.ScreenPosition = around;
-        var (lowest, highest) = car.currentLane switch { 0 => (-315, 15), 1 => (-175, 160), _ => (-5, 320) };
+        var (lowest, highest) = car.currentLane switch { 0 => (-315f, 15f), 1 => (-175f, 160f), _ => (-5f, 320f) };
+        float edge = Node.Parent!.Size.Y / 2 - HalfOfOne;
+        (lowest, highest) = (Math.Max(lowest, -edge - around.Y), Math.Min(highest, edge - around.Y));
         List<Vector2> taken = [car.Node.Centre - around];
         foreach (var one in Around)
         {

@@ -17,7 +17,7 @@ public sealed class CarPipkinController : Component
         Do("Drive");
     }
 
-    public void Do(string routine) => pipkin.Do(routine);
+    public Doing Do(string routine) => pipkin.Do(routine);
 
     /// <summary>The car has met something that he likes, or a bump.</summary>
     public void React(Obstacle thing)

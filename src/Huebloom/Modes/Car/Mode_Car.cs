@@ -1,3 +1,4 @@
+using System.Numerics;
 using Huebloom.Engine;
 
 namespace Huebloom;
@@ -16,7 +17,6 @@ public sealed class Mode_Car : PlayScreen
     [Part("ProgressBar")] public CarProgressBar carProgressBar = null!;
     [Part("Obstacles")] private ObstacleManager obstacles = null!;
     [Part("ThoughtBubble")] private Node carThoughtBubble = null!;
-    [Part("Effects")] private Node effects = null!;
 
     public readonly TargetGenerator targetGenerator = new();
 
@@ -64,8 +64,9 @@ public sealed class Mode_Car : PlayScreen
         string[] words = [target.IsShape ? "Find the Shape" : "Find the Color", target.Name];
         var said = Narrator.Say(words);
         yield return Narrator.Seconds(words) - Narrator.Seconds(target.Name);
-        Pipkin.Do("Point");
+        var pointing = Pipkin.Do("Point");
         yield return said;
+        yield return pointing;
     }
 
     /// <summary>The car has touched a thing on the road.</summary>
@@ -76,7 +77,7 @@ public sealed class Mode_Car : PlayScreen
         if (thing.isCorrect && ++currentScore == targetScore) Run(OnLevelComplete());
     }
 
-    internal void ShowEffect(Obstacle thing) => effects.Child(thing.myObstacleType.ToString())?.Get<CarEffect>()?.Show(thing.Node.ScreenPosition);
+    internal void ShowEffect(string name, Vector2 place = default) => Node.AllBelow<CarEffect>().FirstOrDefault(effect => effect.Node.Name == name)?.Show(place);
 
     private IEnumerator<Wait> OnLevelComplete()
     {
@@ -86,7 +87,7 @@ public sealed class Mode_Car : PlayScreen
         obstacles.StopSpawning();
         yield return 1.5f;
         Pipkin.Do("Victory");
-        effects.Child("LevelComplete")!.Get<CarEffect>()!.Show(default);
+        ShowEffect("LevelComplete");
         carProgressBar.AnimateExit();
         obstacles.ResetAllObstacles();
         yield return 2.2f;

@@ -28,7 +28,8 @@ public sealed class Obstacle : Component, IEachFrame
     public bool Stays;
 
     [Part("Picture")] private Node picture = null!;
-    [Part("HitEffect", Optional = true)] public Node? hitEffect;
+    [Part("Shadow")] private Node shadow = null!;
+    [Part("HitEffect")] private Node hitEffect = null!;
     [Part(".")] private BoxShape shape = null!;
     [Part] public Clip? shapeGoingBar;
     [Part] public Clip? wrongObject;
@@ -69,7 +70,8 @@ public sealed class Obstacle : Component, IEachFrame
         shape.Enabled = false;
         allowMove = Stays;
         Play(Touched);
-        hitEffect?.Active = true;
+        shadow.Active = false;
+        hitEffect.Active = true;
         if (!isCorrect && !Stays) picture.Active = false;
         if (Stays) picture.Play("Touched");
         yield return 0.1f;
@@ -93,6 +95,7 @@ public sealed class Obstacle : Component, IEachFrame
         game.Pipkin.React(this);
         Play(shapeGoingBar);
         Node.Order = OrderInTheAir;
+        ParticleSpawner.ParticlePool.Spawn("Sticker_trail").SetParent(Node);
         Node.ScreenMoveTo(game.carProgressBar.TargetPlace, FlySeconds).Ease(Ease.Linear);
         Node.ScaleTo(0.3f, FlySeconds).Ease(Ease.Linear).WhenDone(() =>
         {
@@ -111,7 +114,7 @@ public sealed class Obstacle : Component, IEachFrame
     private void Enjoy()
     {
         Play(Sound);
-        game.ShowEffect(this);
+        game.ShowEffect(myObstacleType.ToString(), Node.Centre);
         game.Pipkin.React(this);
         game.carController.Feel(myObstacleType.ToString());
         if (GameSpeed > 0) game.uvBG.gameSpeed = GameSpeed;

@@ -57,8 +57,12 @@ public sealed class UVScrollingBackground : Component, IEachFrame
         if (!isSliding) gameSpeed = Playing;
     }
 
-    /// <summary>The level is done: the road runs on to its stopping point.</summary>
-    public void OnLevelCompleteWaitingForEndpoint() => isWaitingForEndpoint = true;
+    /// <summary>The level is done: the road runs on to its stopping point, and the next landscape is painted.</summary>
+    public void OnLevelCompleteWaitingForEndpoint()
+    {
+        isWaitingForEndpoint = true;
+        Array.ForEach([Next.Node, Next.Sky, BGJoin_Rect], Graphic.Prepare);
+    }
 
     /// <summary>The next landscape stands beside the present one, with a tunnel over the place where they meet.</summary>
     public void SetNextActiveBackground()
