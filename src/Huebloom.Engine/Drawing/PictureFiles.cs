@@ -61,6 +61,7 @@ internal sealed class PictureFiles
         try
         {
             var picture = recipe.Look.Record(drawing);
+            if (recipe.Pattern != null && Open(recipe.Pattern) is { } pattern) picture = PictureInk.Pattern(picture, SvgReader.Record(pattern), SvgReader.Sheet(pattern), recipe.PatternScale);
             return recipe.Behind != null && Open(recipe.Behind) is { } behind ? Over(SvgReader.Record(behind), picture) : picture;
         }
         catch (XmlException problem)

@@ -33,6 +33,23 @@ internal static class PictureInk
         canvas.DrawPicture(drawing, paint);
     }
 
+    /// <summary>A sheet that repeats to all sides, cut out along the drawing.</summary>
+    public static SKPicture Pattern(SKPicture drawing, SKPicture sheet, SKRect tile, float scale)
+    {
+        using var recorder = new SKPictureRecorder();
+        var canvas = recorder.BeginRecording(drawing.CullRect);
+        using var paint = new SKPaint
+        {
+            BlendMode = SKBlendMode.SrcIn,
+            Shader = sheet.ToShader(SKShaderTileMode.Repeat, SKShaderTileMode.Repeat, SKMatrix.CreateScale(scale, scale), tile),
+        };
+        canvas.SaveLayer();
+        canvas.DrawPicture(drawing);
+        canvas.DrawPaint(paint);
+        canvas.Restore();
+        return recorder.EndRecording();
+    }
+
     /// <summary>Takes away what lies under the drawing.</summary>
     public static void Erase(SKCanvas canvas, SKPicture drawing)
     {

@@ -10,6 +10,12 @@ internal sealed record Recipe(string Path, string Drawing)
     /// <summary>A drawing that shows behind this one, such as the string of a balloon.</summary>
     public string? Behind { get; init; }
 
+    /// <summary>A drawing that repeats to all sides and shows wherever this one has colour, in its own place.</summary>
+    public string? Pattern { get; init; }
+
+    /// <summary>How large the pattern is in the drawing's units.</summary>
+    public float PatternScale { get; init; } = 1;
+
     /// <summary>The part of the drawing to show; its whole sheet when not told.</summary>
     public SKRect? Box { get; init; }
 

@@ -105,6 +105,8 @@ internal sealed class RecipeBook(IReadOnlyCollection<string> drawings, Action<st
     private static Recipe Plain(XElement line) => new("", "")
     {
         Behind = line.Attribute("behind")?.Value,
+        Pattern = Words(line, "pattern") is [var sheet, ..] ? sheet : null,
+        PatternScale = Words(line, "pattern") is [_, var scale] ? Number(scale) : 1,
         Box = line.Attribute("box") is { } box && SvgReader.Numbers(box.Value) is var n ? SKRect.Create(n[0], n[1], n[2], n[3]) : null,
         Size = line.Attribute("size") is { } size ? Number(size.Value) : 0,
         Look = new PictureLook

@@ -1,0 +1,55 @@
+using Huebloom.Engine;
+
+namespace Huebloom;
+
+/// <summary>The bee, dog, butterfly or rabbit that jumps along the line under the child's finger.</summary>
+public sealed class BeeSpineAnimation : Component
+{
+    private const float Size = 0.88f;
+
+    [Part(".")] private Skeleton BEESkeletonAnimation = null!;
+
+    public void Happy() => BEESkeletonAnimation.Do("Happy");
+
+    public void SayNo() => BEESkeletonAnimation.Do("Saying_No");
+
+    public void idle()
+    {
+        if (BEESkeletonAnimation.Routines.Current != "Idle") BEESkeletonAnimation.Do("Idle");
+    }
+
+    /// <summary>Comes out of a sparkle.</summary>
+    public IEnumerator<Wait> HighLightSpine()
+    {
+        Sparkle();
+        yield return 0.2f;
+        Node.Scale = default;
+        Node.Active = true;
+        Node.ScaleTo(Size, 0.3f).Ease(Ease.OutBack);
+    }
+
+    public void Sparkle() => TracingBoard.Sparkle(Node);
+
+    /// <summary>Is there at once, as when a finger comes before it has grown.</summary>
+    public void Stay()
+    {
+        World.Tweens.Stop(Node);
+        Node.Scale = new(Size);
+        Node.Active = true;
+    }
+
+    /// <summary>Jumps to a dot, and looks where it goes.</summary>
+    public void JumpTo(Node dot, float seconds = 0.08f)
+    {
+        var way = dot.LocalPosition - Node.LocalPosition;
+        if (MathF.Abs(way.X) > 8) BEESkeletonAnimation.Mirrored = way.X < 0;
+        Node.LocalMoveTo(dot.LocalPosition, seconds).Ease(Ease.OutQuad);
+    }
+
+    /// <summary>The work is done: off with a puff.</summary>
+    public void Leave()
+    {
+        ParticleSpawner.ParticlePool.Spawn("TracingSpineDisable").SetParent(Node.Parent);
+        Node.ScaleTo(0, 0.8f);
+    }
+}

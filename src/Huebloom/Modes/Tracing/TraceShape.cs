@@ -1,0 +1,118 @@
+using Huebloom.Engine;
+
+namespace Huebloom;
+
+/// <summary>
+/// Trace the shape: one large shape on a board, line by line. The child's finger leads a guide along white dots to its goal;
+/// when all lines are done, the shape is named and dances, and Next brings another one with another guide.
+/// </summary>
+public sealed partial class TraceShape : PlayMode
+{
+    private static readonly string[] Guides = ["Bee", "Dog", "ButterFly", "Rabbit"];
+
+    /// <summary>The guides take turns, also when the game is closed and opened again.</summary>
+    private static readonly Shared<int> CompletionCount = new(0);
+
+    [Part] public Clip? AudianceCheers;
+    [Part] public Clip? ToneTaskComplete;
+    [Part] public Clip? WaveSound;
+    private TracingOrder order = null!;
+    private TracingBoard Board = null!;
+
+    protected override void FirstBoard()
+    {
+        order = new TracingOrder();
+        MakeBoard();
+        Run(Greet());
+    }
+
+    private void MakeBoard()
+    {
+        Board = TracingBoard.Make(order.Shape, Guides[CompletionCount], Node);
+        CompletionCount.Value = (CompletionCount + 1) % Guides.Length;
+    }
+
+    private IEnumerator<Wait> Greet()
+    {
+        yield return Seen;
+        Run(SayingHI());
+        yield return Run(ShowShape());
+    }
+
+    private IEnumerator<Wait> SayingHI()
+    {
+        var greeting = Narrator.Say("Let's Learn Shapes");
+        GamePlay_Lion.Instance?.ShowingAlphabats(1.5f);
+        yield return greeting;
+        Narrator.Name(order.Shape.ShapeName);
+    }
+
+    /// <summary>The name of the shape comes down, the guide appears, and the first line is laid out.</summary>
+    private IEnumerator<Wait> ShowShape()
+    {
+        Board.HeaderBrush.Active = true;
+        yield return Run(Board.DragObjectStart.HighLightSpine());
+        yield return 0.3f;
+        yield return Run(Board.setDots());
+        LetIn(0);
+    }
+
+    protected override IEnumerator<Wait> ClearBoard()
+    {
+        Board.Slider.SlideOut();
+        yield break;
+    }
+
+    protected override void LevelCounted() => order.GoOn();
+
+    protected override void StopHints() => CancelCall(nameof(PlayWaveSound));
+
+    protected override IEnumerator<Wait> NextBoard()
+    {
+        yield return 0.2f;
+        MakeBoard();
+        Board.Slider.SlideIn();
+        yield return Board.Slider.Seconds;
+        Narrator.Say(order.Shape.ShapeName);
+        GamePlay_Lion.Instance?.ShowingAlphabats(0.25f);
+        yield return Run(ShowShape());
+    }
+
+    /// <summary>The last line is done: the guide leaves, and the shape has its great moment.</summary>
+    private IEnumerator<Wait> LetterTracingComplete()
+    {
+        CertificatesManager.Instance?.updateCertificateStauts(6);
+        yield return 1.3f;
+        Board.DragObjectStart.Leave();
+        yield return 1;
+        Board.HeaderBrush.Play("BrushUp");
+        yield return Narrator.Say(order.Shape.ShapeName);
+        Play(ToneTaskComplete);
+        ParticleSpawner.ParticlePool.Spawn("conffitee_Blast").SetParent(Board.ShapeParent);
+        Run(taskComplete());
+        yield return 3.8f;
+        Frame.ShowNext();
+    }
+
+    private IEnumerator<Wait> taskComplete()
+    {
+        Board.ShapeParent.Play("start");
+        Board.Shadow.Play("ShadowAnimation");
+        yield return 0.5f;
+        Play(AudianceCheers);
+        var confetti = ParticleSpawner.ParticlePool.Spawn("confetti");
+        confetti.SetParent(Board.Node);
+        confetti.Position = new(0, 320);
+        yield return 1;
+        GamePlay_Lion.Instance?.GiftCollect();
+        yield return 0.5f;
+        CallRepeatedly(PlayWaveSound, 1.01f, 8);
+        BgmusicChange.instance?.TaskComplete();
+    }
+
+    // The shape dances on until the child goes on.
+    private void PlayWaveSound()
+    {
+        if (AudioManager.Instance.MusicStatus) Play(WaveSound);
+    }
+}
