@@ -92,10 +92,10 @@ internal static class AskedFor
             yield return $"Textures/MatchObj/OrignalImage/{name}";
             yield return $"Textures/Shapes/Shape/shape-{id}";
             yield return $"Textures/Shapes/ShapeCaps/shape-{id}";
+            yield return $"Textures/Shapes/Bed/shape-{id}";
+            for (int pattern = 1; pattern <= 4; pattern++) yield return $"Textures/Shapes/Pattern/{pattern}/shape-{id}";
             for (int thing = 1; thing <= things; thing++) yield return $"Textures/Mode2/{name}/{thing}";
         }
-        for (int pattern = 1; pattern <= 4; pattern++) yield return $"Textures/Shapes/Pattern/{pattern}";
-        yield return "Textures/Shapes/Square";
         for (int toy = 1; toy <= 45; toy++) yield return $"Textures/Toys/{toy}";
         for (int sticker = 1; sticker <= 91; sticker++) yield return $"Textures/Stickers/{sticker}";
         for (int stamp = 1; stamp <= 37; stamp++)

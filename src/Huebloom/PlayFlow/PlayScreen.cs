@@ -57,12 +57,12 @@ public abstract class PlayScreen : Component
     /// <summary>Ends all that the game and its things have begun, and destroys its screen when the leaves hide it.</summary>
     public IEnumerator<Wait> OnClose()
     {
+        foreach (var finger in Node.AllBelow<OneFinger>()) finger.Interrupt();
         foreach (var component in Node.AllBelow<Component>())
         {
             component.StopAllTasks();
             component.CancelAllCalls();
         }
-        foreach (var finger in Node.AllBelow<OneFinger>()) finger.Interrupt();
         Leave();
         ConstantData.isGiftBoxPressed.Value = false;
         GamePlay_Lion.Instance?.userIntract = false;

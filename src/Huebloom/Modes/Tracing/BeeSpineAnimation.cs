@@ -49,7 +49,9 @@ public sealed class BeeSpineAnimation : Component
     /// <summary>The work is done: off with a puff.</summary>
     public void Leave()
     {
-        ParticleSpawner.ParticlePool.Spawn("TracingSpineDisable").SetParent(Node.Parent);
+        var puff = ParticleSpawner.ParticlePool.Spawn("TracingSpineDisable");
+        puff.SetParent(Node.Parent);
+        puff.LocalPosition = Node.LocalPosition;
         Node.ScaleTo(0, 0.8f);
     }
 }

@@ -96,8 +96,7 @@ public sealed partial class TraceShape : PlayMode
 
     private IEnumerator<Wait> taskComplete()
     {
-        Board.ShapeParent.Play("start");
-        Board.Shadow.Play("ShadowAnimation");
+        Board.Dance();
         yield return 0.5f;
         Play(AudianceCheers);
         var confetti = ParticleSpawner.ParticlePool.Spawn("confetti");

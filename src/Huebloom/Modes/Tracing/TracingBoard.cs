@@ -9,22 +9,21 @@ namespace Huebloom;
 /// </summary>
 public sealed class TracingBoard : Component
 {
-    private const string Prefabs = "Prefabs/GameplayPrefab/", Paths = Prefabs + "ShapePaths/";
-
     /// <summary>White dots so near to a point of the road go with it, in world units.</summary>
     private const float ClearingBox = 0.83f;
 
     [Part] public Clip? dotpresent;
     [Part(".")] public SlidingBoard Slider = null!;
     [Part] public Node ShapeParent = null!;
-    [Part] public Node Shadow = null!;
     [Part("Header-Parent")] public Node HeaderBrush = null!;
     [Part("Ribbon/Text")] private LocaleText_uGUI title = null!;
     [Part("Shape")] private Node ShapeImage = null!;
     [Part] private Image BackGround = null!;
-    [Part] private Image Bed = null!;
+    [Part] private Image Shadow = null!;
     [Part] private PaintPaper Road = null!;
     [Part] private Image ShapeCover = null!;
+    [Part] private Image Body = null!;
+    [Part] private Face Face = null!;
     [Part] private Node Dots = null!;
     [Part("Hand")] private Node HandObj = null!;
     private readonly List<Node> whiteDots = [];
@@ -46,10 +45,10 @@ public sealed class TracingBoard : Component
     /// <summary>A board for this shape; those that are broad stand there smaller.</summary>
     public static TracingBoard Make(TraceShapeData shape, string guide, Node screen)
     {
-        string small = Template.Exists($"{Paths}{shape.ShapeName}Small") ? "Small" : "";
-        var board = Template.Create($"{Prefabs}Tracing/MainPanel{small}", screen)!.Get<TracingBoard>()!;
+        string small = Template.Exists($"Prefabs/GameplayPrefab/ShapePaths/{shape.ShapeName}Small") ? "Small" : "";
+        var board = Template.Create($"Prefabs/GameplayPrefab/Tracing/MainPanel{small}", screen)!.Get<TracingBoard>()!;
         board.Node.Index = 0;
-        board.ShapeLoad(shape, Template.Create($"{Paths}{shape.ShapeName}{small}", board.Node)!);
+        board.ShapeLoad(shape, Template.Create($"Prefabs/GameplayPrefab/ShapePaths/{shape.ShapeName}{small}", board.Node)!);
         board.TracingSpineAnimation(guide);
         return board;
     }
@@ -63,8 +62,9 @@ public sealed class TracingBoard : Component
         BackGround.Picture = World.Pictures.Get($"Textures/Shapes/Pattern/{World.Random.Next(1, 5)}/{picture}");
         Road.Picture = World.Pictures.Get($"Textures/Shapes/Shape/{picture}");
         ShapeCover.Picture = World.Pictures.Get($"Textures/Shapes/ShapeCaps/{picture}");
-        Bed.Picture = World.Pictures.Get($"Textures/Shapes/Bed/{picture}");
-        Shadow.Get<Image>()?.Picture = Road.Picture;
+        Shadow.Picture = World.Pictures.Get($"Textures/Shapes/Bed/{picture}");
+        Body.Picture = World.Pictures.Get($"Textures/MatchObj/OrignalImage/{shape.ShapeName}");
+        Face.Of = "objects/action/Face_" + shape.ShapeName;
         lines = [.. paths.AllBelow<TracingPath>().Select((path, number) => TracingLine.Lay(ShapeImage, number, path.Dense()))];
         paths.Destroy();
         Graphic.Prepare(Node);
@@ -72,8 +72,8 @@ public sealed class TracingBoard : Component
 
     private void TracingSpineAnimation(string guide)
     {
-        DragObjectEnd = Template.Create($"{Prefabs}SpineCharacter/{guide}End", Dots)!;
-        DragObjectStart = Template.Create($"{Prefabs}SpineCharacter/{guide}Clone", Dots)!.Get<BeeSpineAnimation>()!;
+        DragObjectEnd = Template.Create($"Prefabs/GameplayPrefab/SpineCharacter/{guide}End", Dots)!;
+        DragObjectStart = Template.Create($"Prefabs/GameplayPrefab/SpineCharacter/{guide}Clone", Dots)!.Get<BeeSpineAnimation>()!;
         DragObjectStart.Node.LocalPosition = Line.Dots[0].LocalPosition;
     }
 
@@ -114,7 +114,7 @@ public sealed class TracingBoard : Component
         int middle = Line.Dots.Count / 2;
         if (i % 2 == 1 && i != middle) return false;
         var (before, here) = (Line.Dots[i - 1].LocalPosition, Line.Dots[i].LocalPosition);
-        var dot = Template.Create(Prefabs + (i == middle ? "target_End" : "Dot"), Dots)!;
+        var dot = Template.Create(i == middle ? "Prefabs/GameplayPrefab/target_End" : "Prefabs/GameplayPrefab/Dot", Dots)!;
         dot.Name = i == middle ? "targetend" : $"d_{current}_{i}";
         dot.Index = 0;
         dot.LocalPosition = here;
@@ -160,6 +160,8 @@ public sealed class TracingBoard : Component
         Reveal(Line, Line.LetterIndex, 1);
         Line.TakeNext();
         IsOpen = !Line.IsDone;
+        // No green is left where brushes didn't reach.
+        if (Line.IsDone && IsLastLine) Road.Node.FadeTo(0, 0.3f);
         DragObjectStart.JumpTo(dot);
         HideHand();
         return whiteDots.RemoveAll(white => IsAt(white, dot.ScreenPosition, ClearingBox) && Vanish(white));
@@ -174,6 +176,15 @@ public sealed class TracingBoard : Component
     private void Reveal(TracingLine line, int first, int count)
     {
         for (int i = first; i < first + count; i++) Road.Paint(line.Dots[Math.Max(i - 1, 0)].ScreenPosition, line.Dots[i].ScreenPosition);
+    }
+
+    /// <summary>The shape comes to life and dances.</summary>
+    public void Dance()
+    {
+        Body.Node.Active = Face.Node.Active = true;
+        Face.Show("Dance");
+        ShapeParent.Play("start");
+        Shadow.Node.Play("ShadowAnimation");
     }
 
     public void GoToNextLine()
