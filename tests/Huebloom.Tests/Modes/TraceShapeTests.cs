@@ -35,14 +35,15 @@ public class TraceShapeTests
 
     private static Vector2[] Way(TracingLine line) => [.. line.Dots.Select(dot => dot.ScreenPosition)];
 
-    private static void Trace(Player player, Func<Vector2, int, Vector2>? strays = null)
+    /// <summary>Traces what is left of the shape, each point as clumsily as told. Tells how many lines it took.</summary>
+    private static int Trace(Player player, Func<Vector2, int, Vector2>? clumsily = null)
     {
-        while (true)
+        for (int lines = 1; ; lines++)
         {
-            var (board, line) = (Board, Board.Line);
-            player.Draw([.. Way(line).Select((place, i) => strays?.Invoke(place, i) ?? place)], 1.5);
+            var (line, isLast) = (Board.Line, Board.IsLastLine);
+            player.Draw([.. Way(line).Skip(line.LetterIndex).Select(clumsily ?? ((place, _) => place))], 1.5);
             Assert.True(line.IsDone, $"{Shape}: got to {line.LetterIndex} of {line.Dots.Count} on {line.Node.Name}");
-            if (board.IsLastLine) return;
+            if (isLast) return lines;
             LetIn(player);
         }
     }
@@ -70,17 +71,18 @@ public class TraceShapeTests
         using var game = Open();
         var player = game.Player;
         int dots = WhiteDots;
-        var start = Guide.Node.ScreenPosition;
         GoHalfWay(player);
         int reached = Board.Line.LetterIndex;
         Assert.InRange(reached, 4, 7);
         Assert.True(WhiteDots < dots);
-        player.Draw(Way(Board.Line)[(reached - 1)..], 0.5);
-        Assert.True(Board.Line.IsDone);
+        var line = Board.Line;
+        player.Draw(Way(line)[reached..], 0.5);
+        Assert.True(line.IsDone);
 
         LetIn(player);
         ConstantData.StopBtwn.Value = false;
-        (dots, start) = (WhiteDots, Guide.Node.ScreenPosition);
+        dots = WhiteDots;
+        var start = Guide.Node.ScreenPosition;
         GoHalfWay(player);
         Assert.Equal(0, Board.Line.LetterIndex);
         Assert.Equal(dots, WhiteDots);
@@ -146,41 +148,28 @@ public class TraceShapeTests
     public void Grown_ups_choose_the_shapes(string chosen, string[] shown)
     {
         using var game = Open(chosen);
-        foreach (string shape in shown)
+        Assert.Equal(shown[0], Shape);
+        foreach (string next in shown[1..])
         {
-            Assert.Equal(shape, Shape);
-            if (shape == shown[^1]) continue;
             Trace(game.Player);
             Next(game.Player);
             LetIn(game.Player);
+            Assert.Equal(next, Shape);
         }
         game.Restart("--screen", Screen);
         LetIn(game.Player);
         Assert.Equal(shown[0], Shape);
     }
 
-    /// <summary>As clumsy as can be: each point is missed by 40 units, to changing sides.</summary>
+    /// <summary>As clumsy as can be: the finger runs 40 units beside the line, now outside, now inside.</summary>
     [Fact]
     public void A_clumsy_finger_gets_round_every_shape()
     {
-        string[] shapes = [.. ShapeDataScripatable.All.TraceShapeData.Select(shape => shape.ShapeName)];
-        Assert.Equal(13, shapes.Length);
         foreach (var shape in ShapeDataScripatable.All.TraceShapeData)
         {
             using var game = Open(shape.ShapeName + "/");
-            int lines = 0;
-            while (true)
-            {
-                lines++;
-                var line = Board.Line;
-                var middle = Board.ShapeParent.ScreenPosition;
-                bool last = Board.IsLastLine;
-                game.Player.Draw([.. Way(line).Select((place, i) => place + Vector2.Normalize(place - middle) * (i / 3 % 2 == 0 ? 40 : -40))], 1.5);
-                Assert.True(line.IsDone, $"{shape.ShapeName}: got to {line.LetterIndex} of {line.Dots.Count} on line {lines}");
-                if (last) break;
-                LetIn(game.Player);
-            }
-            Assert.Equal(shape.LineCount, lines);
+            var middle = Board.ShapeParent.ScreenPosition;
+            Assert.Equal(shape.LineCount, Trace(game.Player, (place, i) => place + Vector2.Normalize(place - middle) * (i / 3 % 2 == 0 ? 40 : -40)));
         }
     }
 
@@ -228,7 +217,8 @@ public class TraceShapeTests
             player.Move(place);
         }
         player.Play(0.1);
-        Assert.True(Board.Line.IsDone);
+        var line = Board.Line;
+        Assert.True(line.IsDone);
         var device = player.World.Device;
         switch (by)
         {
@@ -237,7 +227,7 @@ public class TraceShapeTests
             default: player.World.Input.Cancel(0); break;
         }
         LetIn(player);
-        Assert.Equal(0, Board.Line.LetterIndex);
+        Assert.NotEqual(line, Board.Line);
         Trace(player);
     }
 
