@@ -13,9 +13,7 @@ public sealed partial class GameUIController : Singleton<GameUIController>
     public const float storageReuiredPipkinGarden = 500;
 
     [Part] public Node UICanvas = null!;
-    [Part] public Node TracingCanvas = null!;
     [Part] public Node ExitToast = null!;
-    [Part] public Node ExitToast_Tracing = null!;
     [Part] public Node ConnectionErrorToast = null!;
     [Part] public Node ChangeUserSuccessPopup = null!;
     [Part("MainScreen")] public Node MainMenu = null!;

@@ -9,7 +9,6 @@ public sealed partial class StackManager
 
     [Part] public Clip? NoticeSound;
     private Node? closingMode;
-    private Node notice = Node.Nothing;
 
     private void LeaveGame(PlayScreen game)
     {
@@ -38,8 +37,7 @@ public sealed partial class StackManager
 
     public void ShowExitToast()
     {
-        notice = Surroundings.Present?.OnTracingCanvas == true ? GameUIController.Instance.ExitToast_Tracing : GameUIController.Instance.ExitToast;
-        notice.Active = true;
+        GameUIController.Instance.ExitToast.Active = true;
         AudioManager.Instance.PlayClip(NoticeSound, 0, SoundType.sfx);
         isInToastMode = true;
         CallAnew(DisableExitToast, NoticeSeconds);
@@ -47,7 +45,7 @@ public sealed partial class StackManager
 
     public void DisableExitToast()
     {
-        notice.Active = false;
+        GameUIController.Instance.ExitToast.Active = false;
         isInToastMode = false;
     }
 

@@ -44,7 +44,7 @@ public sealed partial class StackManager : Singleton<StackManager>
         if (prespawedScreens.Find(screen => IsNamed(screen.screenObject, screenName)) is { } placed) return Show(placed);
         if (PeekScreen() is { } top && IsNamed(top, screenName)) return top;
         var around = Surroundings.Of(screenName);
-        if (Template.Create("Prefabs/UIscreens/" + screenName, around?.OnTracingCanvas == true ? GameUIController.Instance.TracingCanvas : canvas) is not { } screen) return null;
+        if (Template.Create("Prefabs/UIscreens/" + screenName, canvas) is not { } screen) return null;
         around?.TakeThePlaceOfHome(screenName);
         if (!IsNamed(screen, screenName)) screen.Name = screenName;
         ExtentionMenthods.ResetRectTransform(screen);

@@ -27,9 +27,6 @@ public sealed class Surroundings : Component
     /// <summary>Pipkin stands where the game puts him, not beside the board.</summary>
     public bool PlacesPipkin { get; set; }
 
-    /// <summary>The screen lies on the canvas whose measures never follow the window.</summary>
-    public bool OnTracingCanvas { get; set; }
-
     /// <summary>Those of the game or place where the child is; none at home.</summary>
     public static Surroundings? Present => present.Value.Alive() ? present.Value : null;
 
