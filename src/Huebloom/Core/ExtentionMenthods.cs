@@ -47,4 +47,7 @@ public static class ExtentionMenthods
             (list[k], list[n]) = (list[n], list[k]);
         }
     }
+
+    /// <summary>One of them, by chance.</summary>
+    public static T Pick<T>(this IReadOnlyList<T> list) => list[World.Current.Random.Next(list.Count)];
 }

@@ -41,7 +41,7 @@ public sealed partial class GamePlay_Lion
     /// <summary>He isn't there yet, and will step in.</summary>
     public void WaitOutside()
     {
-        lionShowingThumb = true;
+        isAnimStart = lionShowingThumb = true;
         Node.X = Outside;
     }
 

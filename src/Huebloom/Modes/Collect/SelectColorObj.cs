@@ -10,6 +10,8 @@ public sealed partial class SelectColorObj : PlayMode, IDragBoard
 {
     private const string TouchBoard = "Prefabs/GameplayPrefab/Mode6/TouchPanel", BasketBoard = "Prefabs/GameplayPrefab/Mode6/BasketPanel";
 
+    private static readonly string[] Praise = ["Perfect", "Nice", "Superb"], BasketPraise = ["You DId It", "That was awesome!"];
+
     [Part] public Clip? ObjIntroSound, RightMatchSound, WrongMatchSound;
     [Part] public Clip? Basket1, Basket2, Basket3;
     [Part(".")] private FingerDrag drag = null!;
@@ -69,8 +71,8 @@ public sealed partial class SelectColorObj : PlayMode, IDragBoard
 
     public Node? OnTouchStart(Node touched)
     {
-        HideHint();
         if (touched.Get<CollectThing>() is not { } thing) return null;
+        HideHint();
         if (!IsTouchBoard) return touched;
         ToDidGreenCheckMark(thing);
         HintLater(ConstantData.IsShowHintEverytime);
@@ -88,7 +90,12 @@ public sealed partial class SelectColorObj : PlayMode, IDragBoard
         thing.Node.Play("toy_select");
         ParticleSpawner.ParticlePool.Spawn("toy_select").SetParent(thing.Node);
         Play(RightMatchSound);
-        Cheer(board.Right.Count(found => found.IsFound));
+        switch (board.Right.Count(found => found.IsFound))
+        {
+            case 1: RabbitBottomGamePlay.RabbitBottomCompleteRandom(); break;
+            case 2: Narrator.Praise(Praise.Pick()); Lion?.MotivateAnimation(2); break;
+            default: Run(BoardParticle()); break;
+        }
     }
 
     private void Refuse()
@@ -102,9 +109,14 @@ public sealed partial class SelectColorObj : PlayMode, IDragBoard
         if (held.Get<CollectThing>() is not { } thing || thing == board.Odd || drag.Over<Basket>() is not { } basket) return;
         drag.Finish();
         basket.Take(thing);
-        Play(basket.InBasketCount switch { 1 => Basket1, 2 => Basket2, _ => Basket3 });
-        Cheer(basket.InBasketCount);
+        Lion?.MotivateAnimation(basket.InBasketCount);
         HintLater(true);
+        switch (basket.InBasketCount)
+        {
+            case 1: Play(Basket1); break;
+            case 2: Play(Basket2); RabbitBottomGamePlay.RabbitBottomCompleteRandom(); break;
+            default: Play(Basket3); Narrator.Praise(BasketPraise.Pick()); Run(BoardParticle()); break;
+        }
     }
 
     public bool OnDragObjectEnd(Node held)
@@ -116,18 +128,6 @@ public sealed partial class SelectColorObj : PlayMode, IDragBoard
     }
 
     public void OnDragCancelled(Node held) => HintLater(true);
-
-    // The second thing is praised, the third ends the board.
-    private void Cheer(int found)
-    {
-        if (found == 1) RabbitBottomGamePlay.RabbitBottomCompleteRandom();
-        if (found > 1 || !IsTouchBoard) Lion?.MotivateAnimation(found);
-        if (found == 2 && IsTouchBoard) Narrator.Praise(OneOf("Perfect", "Nice", "Superb"));
-        if (found == 3 && !IsTouchBoard) Narrator.Praise(OneOf("You DId It", "That was awesome!"));
-        if (found == 3) Run(BoardParticle());
-    }
-
-    private static string OneOf(params string[] words) => words[World.Random.Next(words.Length)];
 
     protected override IEnumerator<Wait> ClearBoard()
     {

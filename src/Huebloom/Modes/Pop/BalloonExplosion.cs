@@ -12,7 +12,7 @@ public sealed class BalloonExplosion : Component, IPress, IEachFrame
     /// <summary>From its middle to its rim, and to the end of its string.</summary>
     private const float Radius = 75, Length = 150;
 
-    private const string Rising = "rise", Swaying = "sway";
+    private const string Swaying = "sway";
 
     [Part("Image")] private Image picture = null!;
     private Tween? rise;
@@ -40,13 +40,13 @@ public sealed class BalloonExplosion : Component, IPress, IEachFrame
 
     public void Rise(float to, float seconds)
     {
-        rise = Node.LocalMoveYTo(to, seconds).Named(Rising);
+        rise = Node.LocalMoveYTo(to, seconds);
+        Node.Turn = 4;
         Sway();
     }
 
     public void Sway()
     {
-        Node.Turn = 4;
         Node.TurnTo(-4, 0.8f + 0.5f * World.Random.NextSingle()).Ease(Ease.InOutSine).Yoyo().Named(Swaying);
     }
 

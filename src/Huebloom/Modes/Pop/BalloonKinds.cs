@@ -40,7 +40,7 @@ public sealed class BalloonKinds
     /// <summary>Any balloon. Those of the shape that is asked for are all in one colour.</summary>
     public BalloonLook Any()
     {
-        var any = new BalloonLook(OneOf(ColorNameList), unusedShapes == null ? null : OneOf([.. shapes.Keys]));
+        var any = new BalloonLook(ColorNameList.Pick(), unusedShapes == null ? null : shapes.Keys.ToList().Pick());
         return any.Name == Asked.Name ? Asked : any;
     }
 
@@ -48,6 +48,4 @@ public sealed class BalloonKinds
     public Picture? Surprise() => World.Current.Pictures.Get(Asked.Shape == null
         ? $"Textures/Mode-4/Splash Images/{Asked.Colour}-{World.Current.Random.Next(1, 5)}"
         : $"Textures/Mode2/{Asked.Shape}/{unusedThings[Asked.Shape].Draw()}");
-
-    private static string OneOf(string[] names) => names[World.Current.Random.Next(names.Length)];
 }
