@@ -77,7 +77,7 @@ public sealed partial class SelectColorObj
                 }
                 yield return 0.65f;
             }
-            yield return 2.7f;
+            yield return IsTouchBoard ? 2.7f : 4;
         }
     }
 
