@@ -1,0 +1,163 @@
+using Huebloom.Engine;
+
+namespace Huebloom;
+
+/// <summary>
+/// Memory cards, with colours or with shapes, as the screen's template tells: six cards show their pictures for a moment and close.
+/// The child turns up two at a time; twins stay open and are named, others turn back.
+/// </summary>
+public sealed partial class MemoryCards : PlayMode
+{
+    private const float CloseAfter = 4, PlayAfter = 5, BetweenCards = 0.1f;
+
+    /// <summary>The pictures that boards are made of; each is named as the narrator's clip.</summary>
+    public Picture[] lstModeImages = [];
+
+    /// <summary>The drawing whose face a picture has, and the confetti of a found pair; * stands for the picture's name.</summary>
+    public string Faces = "", Confetti = "";
+
+    /// <summary>What the narrator asks for.</summary>
+    public string Instruction = "";
+
+    [Part] private Node QuestionPanel = null!;
+    [Part] public Clip? firstTap;
+    [Part] public Clip? flipBackSound;
+    [Part] public Clip? correctSound;
+    [Part] public Clip? wrongSound;
+    [Part] public Clip? blastSound;
+    [Part] public Clip? confettiSound;
+    private MemoryMatchInfo[] cards = [];
+    private MemoryMatchInfo? firstTapped;
+
+    // Pairs found since the game was opened: Pipkin's praise goes by them.
+    private int correctIndex;
+
+    protected override LevelEnd LevelEnd { get; } = new() { Show = static lion => lion.LionTransationMemoryMatchColor() };
+
+    private bool IsDone => cards.All(card => card.isCorrect);
+
+    protected override void FirstBoard()
+    {
+        cards = [.. QuestionPanel.AllBelow<MemoryMatchInfo>()];
+        foreach (var card in cards) card.Tapped += () => OnObjectClick(card);
+        BeginHints();
+        Run(NewBoard(comesAfter: 0, asksAfter: 1.5f));
+    }
+
+    protected override IEnumerator<Wait> NextBoard() => NewBoard(comesAfter: 2.2f, asksAfter: 2.7f);
+
+    /// <summary>The cards come open, the narrator says what to do, and they close.</summary>
+    private IEnumerator<Wait> NewBoard(float comesAfter, float asksAfter)
+    {
+        SetupQuestionBoard();
+        yield return comesAfter;
+        Run(EachCard(card => card.Do("levelStart")));
+        yield return asksAfter - comesAfter;
+        GamePlay_Lion.Instance?.ShowingmemoryMatchColor(0);
+        Narrator.Say(Instruction);
+        CheckForHelp();
+        LetIn(PlayAfter - asksAfter);
+        yield return CloseAfter - asksAfter;
+        Run(EachCard(card => card.Close()));
+    }
+
+    /// <summary>Three pictures, each on two cards.</summary>
+    private void SetupQuestionBoard()
+    {
+        consecutiveWrongCount = 0;
+        Picture[] pictures = [.. lstModeImages];
+        MemoryMatchInfo[] places = [.. cards];
+        pictures.Shuffle();
+        places.Shuffle();
+        for (int i = 0; i < places.Length; i++)
+        {
+            var picture = pictures[i / 2];
+            places[i].Deal(i / 2 + 1, picture, Faces.Replace("*", picture.Name));
+        }
+    }
+
+    private IEnumerator<Wait> EachCard(Action<MemoryMatchInfo> what)
+    {
+        foreach (var card in cards)
+        {
+            what(card);
+            yield return BetweenCards;
+        }
+    }
+
+    private void OnObjectClick(MemoryMatchInfo card)
+    {
+        if (!InputController.canInput) return;
+        if (isHelpActive) HandleHelpInteraction(card);
+        else InputController.Instance.DisableInputForDelay(0.5f);
+        card.Open();
+        Play(firstTap);
+        var first = firstTapped;
+        firstTapped = first == null ? card : null;
+        if (first?.PairId == card.PairId) Run(Found(first, card));
+        else if (first != null) Run(CloseTab(first, card));
+        CheckForHelp();
+    }
+
+    private IEnumerator<Wait> Found(MemoryMatchInfo first, MemoryMatchInfo second)
+    {
+        InputController.Instance.DisableInputForDelay(4);
+        first.Match();
+        second.Match();
+        consecutiveWrongCount = 0;
+        correctIndex++;
+        if (IsDone) Run(SetParticlesLevelComplete());
+        yield return 0.6f;
+        Play(correctSound);
+        foreach (var card in new[] { first, second })
+        {
+            card.Rejoice();
+            ParticleSpawner.ParticlePool.Spawn(Confetti.Replace("*", card.Node.Name)).SetParent(card.Node);
+        }
+        yield return 1;
+        LionAnimations();
+        Narrator.Say(first.Node.Name);
+    }
+
+    // Claps, cheers and dances in turn.
+    private void LionAnimations()
+    {
+        if (correctIndex % 3 == 2) GamePlay_Lion.Instance?.NewMotivationAnimation(0);
+        else GamePlay_Lion.Instance?.MotivateAnimation(correctIndex % 3);
+    }
+
+    /// <summary>Two different cards turn back.</summary>
+    private IEnumerator<Wait> CloseTab(MemoryMatchInfo first, MemoryMatchInfo second)
+    {
+        InputController.Instance.DisableInputForDelay(2);
+        consecutiveWrongCount++;
+        yield return 0.5f;
+        GamePlay_Lion.Instance?.WrongAnimationCall();
+        Play(wrongSound);
+        first.Refuse();
+        second.Refuse();
+        yield return 0.1f;
+        Play(flipBackSound);
+    }
+
+    private IEnumerator<Wait> SetParticlesLevelComplete()
+    {
+        yield return 3;
+        GamePlay_Lion.Instance?.HappyJump();
+        BgmusicChange.DoFadeBg.Value = true;
+        BgmusicChange.instance?.TaskComplete();
+        yield return 0.1f;
+        Play(blastSound);
+        Play(confettiSound);
+        ParticleSpawner.ParticlePool.Spawn("conffitee_Blast").SetParent(QuestionPanel);
+        Run(EachCard(card => card.Do("wave")));
+        yield return 2.9f;
+        Frame.ShowNext(seconds: 0.3f);
+    }
+
+    protected override IEnumerator<Wait> ClearBoard()
+    {
+        yield return Run(EachCard(card => card.Do("leave")));
+        yield return 1;
+    }
+}
