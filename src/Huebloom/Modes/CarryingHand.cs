@@ -3,7 +3,7 @@ using Huebloom.Engine;
 
 namespace Huebloom;
 
-/// <summary>The hand that shows a new child how a thing is carried to its place, again and again, wherever the two are.</summary>
+/// <summary>The hand that shows a new child how a thing is carried to its place, or how a line is drawn, again and again, wherever the two ends are.</summary>
 public sealed class CarryingHand : Component
 {
     [Part("shape")] private Image shape = null!;
@@ -13,8 +13,11 @@ public sealed class CarryingHand : Component
         shape.Picture = thing.Picture;
         shape.Node.Size = thing.Node.Size * Width(thing.Node) / Width(Node);
         shape.Node.Active = true;
-        RunAnew(Carry(thing.Node, place), nameof(Carry));
+        Lead(thing.Node, place);
     }
+
+    /// <summary>Leads from one thing to another and carries nothing.</summary>
+    public void Lead(Node from, Node to) => RunAnew(Carry(from, to), nameof(Carry));
 
     private IEnumerator<Wait> Carry(Node thing, Node place)
     {

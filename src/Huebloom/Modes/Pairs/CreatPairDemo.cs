@@ -61,7 +61,7 @@ public sealed class CreatPairDemo : PlayMode, IStrokeBoard
         board.HelpLine.Join(from, to);
         HandClick = stroke.Hint = ParticleSpawner.ParticlePool.Spawn("Hand_ClikObject");
         HandClick.SetParent(board.Node);
-        HandClick.Get<CreatePairHelp>()?.Lead(from, to);
+        HandClick.GetBelow<CarryingHand>()?.Lead(from, to);
     }
 
     private void EndHelp()
