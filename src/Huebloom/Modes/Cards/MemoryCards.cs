@@ -109,10 +109,11 @@ public sealed partial class MemoryCards : PlayMode
         if (IsDone) Run(SetParticlesLevelComplete());
         yield return 0.6f;
         Play(correctSound);
+        string confetti = Confetti.Replace("*", first.Node.Name);
         foreach (var card in new[] { first, second })
         {
             card.Rejoice();
-            ParticleSpawner.ParticlePool.Spawn(Confetti.Replace("*", card.Node.Name)).SetParent(card.Node);
+            ParticleSpawner.ParticlePool.Spawn(confetti).SetParent(card.Node);
         }
         yield return 1;
         LionAnimations();
