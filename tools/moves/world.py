@@ -828,14 +828,14 @@ m = sea('dolphin-leap', 1.8, '.14:0,14,-14,.98 .3:0,-50,34,1.02 .52:0,-190,6,1 .
 m.turn('tail', '.14:-18 .32:20 .56:-10 .8:14 1.1:-10 1.4:6').turn('fluke', '.16:-24 .36:26 .6:-16 .9:20 1.2:-14 1.5:0').turn('fin-front', '.3:-40 .6:-54 .9:0').eyes('0:open .24:happy 1.3:open').mouth('0:smile .2:laugh 1.3:smile')
 m = sea('dolphin-rise', .8, '.14:0,16,-12,.96 .45:0,-66,62,1.05 .62:0,-44,52,.99 .8:0,-52,56,1', loop=False, note='Rises on its tail; ends as dolphin-dance begins.')
 m.turn('tail', '.14:-16 .45:24 .8:16').turn('fluke', '.45:30 .8:20').turn('fin-front', '.45:-50 .8:-30').eyes('0:open .3:happy').mouth('0:smile .3:laugh')
-DANCE = '0:0,-52,56,1 .25:-14,-40,66,.98 .5:0,-56,56,1.02 .75:14,-40,46,.98 1:0,-52,56,1'
-for n, fins in (('dolphin-dance', '0:-30 .25:-60 .5:-20 .75:-60 1:-30'), ('dolphin-clap', '0:-30 .12:-84 .25:-20 .37:-84 .5:-20 .62:-84 .75:-20 .87:-84 1:-30')):
-    m = sea(n, 1, DANCE).turn('tail', '0:16 .25:4 .5:18 .75:28 1:16').turn('fluke', '0:20 .25:-10 .5:24 .75:-10 1:20').turn('fin-front', fins).eyes('0:happy' if n == 'dolphin-dance' else '0:closed .3:happy .7:closed').mouth('0:laugh')
+# Sways from fluke to fluke; then hops on its tail and claps.
+SWAY, HOP = '0:0,-52,56,1 .25:-44,-62,82,1.03 .5:0,-48,56,.98 .75:44,-62,32,1.03 1:0,-52,56,1', '0:0,-52,56,1 .12:0,-30,58,.93 .3:0,-110,66,1.06 .5:0,-34,56,.94 .62:0,-30,54,.93 .8:0,-110,48,1.06 1:0,-52,56,1'
+for n, body, fins in (('dolphin-dance', SWAY, '0:-30 .25:-64 .5:-20 .75:-64 1:-30'), ('dolphin-clap', HOP, '0:-30 .12:-84 .25:-20 .37:-84 .5:-20 .62:-84 .75:-20 .87:-84 1:-30')):
+    m = sea(n, 1, body).turn('tail', '0:16 .25:-4 .5:18 .75:36 1:16').turn('fluke', '0:20 .25:-20 .5:24 .75:-20 1:20').turn('fin-front', fins).eyes('0:happy' if n == 'dolphin-dance' else '0:closed .3:happy .7:closed').mouth('0:laugh')
 m = sea('dolphin-fall', .8, '0:0,-52,56,1 .16:0,-72,72,1.03 .45:0,16,-20,.97 .62:0,-6,6,1', loop=False, note='Falls back into the water at .4.')
 m.turn('tail', '0:16 .2:26 .45:-16 .65:6').turn('fluke', '0:20 .45:-20 .65:8').turn('fin-front', '0:-30 .3:-70 .55:0').eyes('0:happy .7:open').mouth('0:laugh .7:smile')
-m = sea('dolphin-roll', 1.2, '.12:0,8,-6,1 .5:0,-10,4,1 .9:0,0,-3,1', loop=False, note='Rolls twice about its long axis while it shoots along.')
-m.c['grow', 'body'] = lambda t: (1 + .06 * math.sin(math.pi * t / 1.2), math.copysign(.35 + .65 * abs(math.cos(4 * math.pi * smooth(t / 1.2))), math.cos(4 * math.pi * smooth(t / 1.2))))
-m.turn('tail', wave(10, -10, .1, .12, 9)).turn('fluke', wave(20, -20, .1, .12, 9)).mouth('0:smile .1:laugh 1.1:smile').eyes('0:open .1:happy 1.1:open')
+m = sea('dolphin-roll', 1.2, '.12:0,10,-12,.95 .3:0,-44,26,1.05 .48:0,34,-26,.96 .66:0,-44,26,1.05 .84:0,30,-22,.97 1.02:0,-10,8,1', loop=False, note='Shoots along in quick waves.')
+m.turn('tail', wave(20, -20, .1, .18, 6)).turn('fluke', wave(28, -28, .14, .18, 6)).turn('fin-front', '.2:-60 .9:-50 1.1:0').mouth('0:smile .1:laugh 1.1:smile').eyes('0:open .1:happy 1.1:open')
 m = sea('dolphin-somersault', 1.4, '.16:0,18,-14,.98 .4:0,-90,60,1 .62:0,-150,180,1 .86:0,-90,300,1 1.04:0,24,366,.97 1.2:0,0,357,1 1.4:0,0,360,1', loop=False, note='Once head over heels above the water.')
 m.turn('tail', '.16:-16 .4:30 .9:30 1.06:-10 1.25:4').turn('fluke', '.4:24 .9:24 1.1:-14 1.3:0').turn('fin-front', '.4:-50 .9:-50 1.1:0').eyes('0:open .16:happy 1.2:open').mouth('0:smile .2:laugh 1.24:smile')
 

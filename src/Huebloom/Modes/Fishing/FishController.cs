@@ -1,0 +1,65 @@
+using System.Numerics;
+using Huebloom.Engine;
+
+namespace Huebloom;
+
+public enum FishType { Normal, Dark, Electric, Crab, Puffer, Whale, Dolphin }
+
+/// <summary>Something that swims from one side of the sea to the other. The child touches it, and the game decides what comes of that.</summary>
+public sealed class FishController : Component
+{
+    private const float Beyond = 150;
+
+    /// <summary>What it looks like, to be asked for: "Star", "Red"; nothing for all but normal fish.</summary>
+    public string Kind { get; private set; } = "";
+
+    public FishType fishType { get; set; }
+
+    /// <summary>Seconds from side to side.</summary>
+    public float smoothTime { get; set; } = 15;
+
+    /// <summary>It walks on the ground, and never turns round.</summary>
+    public bool Walks { get; set; }
+
+    /// <summary>The animated figure, where it is one.</summary>
+    public Skeleton? Figure => Node.GetBelow<Skeleton>();
+
+    /// <summary>1: it swims to the left, as all are drawn.</summary>
+    public int Facing { get; private set; } = 1;
+
+    private float Edge => World.Root.Size.X / World.Root.Size.Y * Node.Parent!.Size.Y / 2 + Beyond;
+
+    public void Become(string kind, Picture? picture)
+    {
+        Kind = kind;
+        Node.GetBelow<Image>()!.Picture = picture;
+    }
+
+    /// <summary>Comes in from one side.</summary>
+    public void StartMoving(bool fromRight, float height)
+    {
+        Facing = fromRight ? 1 : -1;
+        Node.Position = new Vector2(Edge * Facing, height);
+        if (!Walks) Node.Scale = new Vector2(Facing, 1);
+        SwimOn(smoothTime);
+    }
+
+    /// <summary>Goes on to the other side, and is gone.</summary>
+    public void SwimOn(float secondsForAll)
+    {
+        if (Gone) return;
+        float to = -Edge * Facing;
+        Stop();
+        Node.MoveXTo(to, secondsForAll * Math.Abs(to - Node.X) / (2 * Edge)).Ease(Ease.Linear).Named(nameof(SwimOn)).WhenDone(Node.Destroy);
+    }
+
+    public void Stop() => World.Tweens.Stop(Node, nameof(SwimOn));
+
+    /// <summary>It can't be touched any more.</summary>
+    public void LeaveInPeace() => Node.Below("Touch")?.Active = false;
+
+    private void OnFishButtonClick()
+    {
+        if (InputController.canInput) Node.GetAbove<FishingMode_GamePlay>()!.OnFishButtonClick(this);
+    }
+}

@@ -1,0 +1,67 @@
+using Huebloom.Engine;
+
+namespace Huebloom;
+
+/// <summary>The sea and who swims in it: always some fish, often the one that is asked for, and when the fun begins the strange ones.</summary>
+public sealed class FishingModeContent : Component
+{
+    private const int Most = 6, MostSpecial = 2;
+
+    [Part(".")] private Node FishPanel = null!;
+    private readonly Bag dark = new(["DarkFish_1", "DarkFish_2"]), special = new(["Octopus", "Crab", "Puffer", "Whale", "Dolphin"]), sides = new(["left", "right"]);
+    private Bag lanes = null!, kinds = null!;
+
+    /// <summary>How high fish swim.</summary>
+    public string[] lstRandomPosY { get; set; } = [];
+
+    private FishingMode_GamePlay Game => Node.GetAbove<FishingMode_GamePlay>()!;
+
+    private IEnumerable<FishController> Fish => FishPanel.Children.Select(fish => fish.Get<FishController>()).OfType<FishController>();
+
+    public void Begin()
+    {
+        lanes = new Bag(lstRandomPosY);
+        kinds = new Bag(Game.Kinds);
+        Run(KeepFull());
+    }
+
+    private IEnumerator<Wait> KeepFull()
+    {
+        while (true)
+        {
+            if (Fish.Count(fish => fish.fishType == FishType.Dark) < 3 && World.Random.Next(3) == 0) Send("DarkFish").Become("", World.Pictures.Get("objects/sea/" + dark.Draw()));
+            if (Game.isFunLevel && Fish.Count(fish => fish.fishType > FishType.Dark) < MostSpecial) GenerateSpecialFish();
+            else if (Fish.Count(fish => fish.fishType == FishType.Normal) < Most) GenerateFish();
+            yield return 1 + World.Random.NextSingle();
+        }
+    }
+
+    // Nobody waits in vain: if what is asked for isn't there, it comes next.
+    private void GenerateFish()
+    {
+        bool isDue = !Fish.Any(fish => fish.Kind == Game.RightAnswer) || World.Random.Next(10) < 2;
+        string kind = isDue && Game.RightAnswer != "" ? Game.RightAnswer : kinds.Draw();
+        Send("Fish").Become(kind, Game.PictureOf(kind));
+    }
+
+    private void GenerateSpecialFish()
+    {
+        string name = special.Draw();
+        if (!Fish.Any(fish => fish.Node.Name == name)) Send(name);
+    }
+
+    private FishController Send(string template)
+    {
+        var node = Template.Create("Prefabs/GameplayPrefab/Fishing/" + template, FishPanel)!;
+        var fish = node.Get<FishController>()!;
+        if (fish.fishType == FishType.Dark) node.Index = 0;
+        fish.StartMoving(sides.Draw() == "right", node.Y != 0 ? node.Y : ExtentionMenthods.TryParseFloat(lanes.Draw(), 0));
+        return fish;
+    }
+
+    /// <summary>A new question comes: the strange ones swim away untouched.</summary>
+    public void EndFun()
+    {
+        foreach (var fish in Fish.Where(fish => fish.fishType > FishType.Dark)) fish.LeaveInPeace();
+    }
+}

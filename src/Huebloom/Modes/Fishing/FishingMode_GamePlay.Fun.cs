@@ -1,0 +1,142 @@
+using System.Numerics;
+using Huebloom.Engine;
+
+namespace Huebloom;
+
+// The fun after five fish: each of the strange ones has its own joke with Pipkin, and five of them make a new question.
+public sealed partial class FishingMode_GamePlay
+{
+    private IEnumerator<Wait> StartFun()
+    {
+        yield return 0.6f;
+        (isFunLevel, localQuestionCount, RightAnswer) = (true, 0, "");
+        CollectdlettersObject.FadeTo(0, 0.5f);
+        Popup_Question.Play("Close");
+        filImage.Amount = 0;
+        ProgressPanel.Play("Come");
+        canCatch = true;
+    }
+
+    private IEnumerator<Wait> UpdateProgressBar()
+    {
+        yield return filImage.FillTo(localQuestionCount / (float)Nooflevel, localQuestionCount < Nooflevel ? 0.3f : 0.8f);
+    }
+
+    private IEnumerator<Wait> OnFunLevelCompleted()
+    {
+        FishPanel.EndFun();
+        Template.Create("Effects/board_particles", Node);
+        Lion.Do("Fish/Pk_N_Right");
+        Play(Fish_Happy[int.Parse(happy.Draw())]);
+        yield return 1.8f;
+        ProgressPanel.Play("Go");
+        yield return 0.6f;
+        Run(SetCurrentQuestion());
+    }
+
+    private IEnumerator<Wait> OnSpecialFishClick(FishController fish) => fish.fishType switch
+    {
+        FishType.Electric => Shock(fish),
+        FishType.Crab => Cut(fish),
+        FishType.Puffer => Spit(fish),
+        FishType.Whale => Push(fish),
+        _ => Dance(fish),
+    };
+
+    // The current runs up the line as long as the octopus holds it.
+    private IEnumerator<Wait> Shock(FishController fish)
+    {
+        Lion.Do("Fish/Pk_N_Electric_Shock");
+        yield return Rod.CastTo(fish.Node, 0.3f);
+        var current = Template.Create("Effects/fish_current", Lion.Node);
+        fish.Figure?.Player.Set("octopus-zap", loop: true);
+        yield return 2.9f;
+        fish.Figure?.Player.Set("octopus-swim", loop: true);
+        current?.Destroy();
+        fish.SwimOn(6);
+        yield return Rod.Reel(0.8f);
+    }
+
+    // It is lifted nearly up to the boat, and then it cuts the line.
+    private IEnumerator<Wait> Cut(FishController fish)
+    {
+        float ground = fish.Node.Y;
+        Lion.Do("Fish/Pk_N_Crab");
+        yield return Rod.CastTo(fish.Node, 0.3f);
+        Hang(fish);
+        yield return Rod.Reel(0.8f, until: 0.3f);
+        fish.Figure?.Player.Set("Cut");
+        yield return 0.25f;
+        Play(CrabCut);
+        fish.Node.SetParent(FishPanel.Node, keepScreenPlace: true);
+        Rod.Reel(0.3f);
+        yield return fish.Node.MoveYTo(ground, 0.5f).Ease(Ease.InQuad);
+        Walk(fish);
+        Lion.Do("Fish/Pk_N_Laugh");
+        fish.SwimOn(12);
+        yield return 0.8f;
+    }
+
+    private static void Walk(FishController fish) => fish.Figure?.Player.Set("Idle", loop: true);
+
+    // It swells, is pulled up, and spits a jet of water into Pipkin's face.
+    private IEnumerator<Wait> Spit(FishController fish)
+    {
+        float depth = fish.Node.Y;
+        fish.Figure?.Player.Set("Fire");
+        Play(PufferChange);
+        Lion.Do("Fish/Pk_N_Collect_Right_P");
+        yield return Rod.CastTo(fish.Node, 0.63f);
+        Hang(fish);
+        Reel(true);
+        yield return Rod.Reel(0.9f);
+        Reel(false);
+        fish.Node.Scale = Vector2.One;
+        fish.Figure?.Player.Set("splash");
+        yield return 0.3f;
+        Play(PufferThrow);
+        Template.Create("Effects/fish_jet", fish.Node);
+        Lion.Do("Fish/Pk_N_Water_Face");
+        yield return 1.3f;
+        fish.Node.SetParent(FishPanel.Node, keepScreenPlace: true);
+        Walk(fish);
+        yield return fish.Node.MoveYTo(depth, 0.6f).Ease(Ease.InQuad);
+        fish.Node.Scale = new Vector2(fish.Facing, 1);
+        fish.SwimOn(8);
+    }
+
+    private IEnumerator<Wait> Push(FishController fish)
+    {
+        Play(WhaleTouch);
+        Lion.Do("Fish/Pk_N_BigFish_Push");
+        yield return Rod.CastTo(fish.Node, 0.3f);
+        yield return 3.1f;
+        fish.SwimOn(8);
+        yield return Rod.Reel(0.8f);
+    }
+
+    private void BoatPushAnim()
+    {
+        Play(BigFish_Push);
+        Boat.Play("Push");
+        Template.Create("Effects/fish_splash", Boat)?.Position = new Vector2(90, -30);
+    }
+
+    // One of four things that dolphins like to do; Pipkin joins in.
+    private IEnumerator<Wait> Dance(FishController fish)
+    {
+        string[] ways = ["Leap", "Dance", "Roll", "Somersault"];
+        string way = ways[World.Random.Next(ways.Length)];
+        fish.Stop();
+        Lion.Do(way == "Dance" ? "Dance with dolphin" : "Fish/Pk_N_Dolphin_Jump");
+        Play(JumphappyClips[World.Random.Next(JumphappyClips.Length)]);
+        Play(JumpUP, after: 0.1f);
+        Splash(fish);
+        yield return fish.Figure!.Do(way);
+        Play(JumpDown);
+        Splash(fish);
+        fish.SwimOn(12);
+    }
+
+    private static void Splash(FishController fish) => Template.Create("Effects/fish_splash", fish.Node.Parent)?.Position = fish.Node.Position;
+}

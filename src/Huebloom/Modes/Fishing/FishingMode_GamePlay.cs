@@ -1,0 +1,231 @@
+using System.Numerics;
+using Huebloom.Engine;
+
+namespace Huebloom;
+
+/// <summary>
+/// Fishing: Pipkin thinks of a shape or a colour, and the child touches a fish that looks like it. After five the sea is full of fun:
+/// a crab, a puffer, a whale, an octopus and a dolphin. Then he thinks of something else.
+/// </summary>
+public sealed partial class FishingMode_GamePlay : PlayScreen
+{
+    private const int Nooflevel = 5;
+    private static readonly Vector2 InBowl = new(0.45f);
+
+    [Part] private FishingModeContent FishPanel = null!;
+    [Part] private FishingRod Rod = null!;
+    [Part] private Node Boat = null!, Rowing = null!;
+    [Part("Pipkin")] private Skeleton Lion = null!;
+    [Part("Boat")] private Seat seat = null!;
+    [Part] private Node Popup_Question = null!;
+    [Part("Popup_Question/TargetLetter")] private Image TargetLetter = null!;
+    [Part] private Image CenterLetter = null!;
+    [Part] private Node CollectdlettersObject = null!;
+    [Part] private Node ProgressPanel = null!;
+    [Part("ProgressPanel/filImage")] private Image filImage = null!;
+    [Part("BB_Aquarium/Inside")] private Node BB_Aquarium = null!;
+    [Part] private Node HelpContent = null!;
+    [Part] private AudioSource AudioRopeLoop = null!;
+    [Part("Underwater")] private AudioSource sea = null!;
+    [Part] public Clip? Correct_Button_Tap, Wrong_BTN, ThoughtBubble, AquariumSplash, PufferChange, PufferThrow, WhaleTouch, CrabCut, BigFish_Push, JumpUP, JumpDown;
+    [Part] public Clip[] Fish_Happy = [], JumphappyClips = [];
+
+    private Bag questions = null!, happy = null!;
+    private bool isShapes, canCatch;
+
+    public string[] ShapeTypes { get; set; } = [];
+    public string[] FishColorType { get; set; } = [];
+
+    /// <summary>What is asked for: "Star", "Red".</summary>
+    public string RightAnswer { get; private set; } = "";
+
+    /// <summary>Catches since the last question, or since the fun began.</summary>
+    public int localQuestionCount { get; private set; }
+
+    /// <summary>Every catch is right now.</summary>
+    public bool isFunLevel { get; private set; }
+
+    public bool CanCatch => canCatch;
+
+    public string[] Kinds => isShapes ? ShapeTypes : FishColorType;
+
+    private string HelpKey => isShapes ? "isFishShapeModeFirstHelp" : "isFishColorModeFirstHelp";
+
+    public Picture? PictureOf(string kind) => isShapes ? World.Pictures.Get("objects/sea/Fish_" + kind) : World.Pictures.Get("Textures/Fish/" + kind);
+
+    private Picture? QuestionPicture =>
+        isShapes ? World.Pictures.Get("Textures/MatchObj/OrignalImage/" + RightAnswer) : World.Pictures.Get("particles/splash-" + RightAnswer);
+
+    protected override void Begin()
+    {
+        isShapes = Card.Name == "FishShapeMode";
+        questions = new Bag(Kinds);
+        happy = new Bag(Fish_Happy.Select((_, i) => $"{i}"));
+        Lion.Player.Reached += (_, cue) => OnCue(cue);
+        seat.Take(Lion);
+        sea.Enabled = AudioManager.Instance.SoundStatus;
+        Run(Arrive());
+    }
+
+    private IEnumerator<Wait> Arrive()
+    {
+        LetIn();
+        yield return 0.5f;
+        Rowing.Play("Come");
+        yield return 3;
+        FishPanel.Begin();
+        yield return Run(SetCurrentQuestion());
+    }
+
+    /// <summary>Pipkin thinks of something: it is seen large, named, and then in his thought and five times as a promise.</summary>
+    private IEnumerator<Wait> SetCurrentQuestion()
+    {
+        (RightAnswer, localQuestionCount, isFunLevel) = (questions.Draw(), 0, false);
+        Lion.Do("Common/Pk_N_Hi");
+        Play(ThoughtBubble);
+        CenterLetter.Picture = QuestionPicture;
+        CenterLetter.Node.Position = default;
+        CenterLetter.Node.Active = true;
+        CenterLetter.Node.Play("Appear");
+        yield return 0.6f;
+        yield return Narrator.Say("Catch the fish that is", RightAnswer);
+        yield return Run(FlyIntoThought());
+        ShowPromise();
+        canCatch = true;
+        if (UserDataManager.GetPrefsValueInt(HelpKey) == 0) Run(HandHelp(), nameof(HandHelp));
+    }
+
+    private IEnumerator<Wait> FlyIntoThought()
+    {
+        var big = CenterLetter.Node;
+        Popup_Question.Active = true;
+        Popup_Question.Play("Open");
+        big.ScaleTo(0.55f, 0.6f);
+        yield return big.ScreenMoveTo(TargetLetter.Node.ScreenPosition, 0.6f).Ease(Ease.OutCubic);
+        TargetLetter.Picture = CenterLetter.Picture;
+        big.Active = false;
+    }
+
+    private void ShowPromise()
+    {
+        CollectdlettersObject.FadeTo(1, 0.5f);
+        foreach (var slot in CollectdlettersObject.Children)
+        {
+            slot.GetBelow<Image>()!.Picture = QuestionPicture;
+            slot.Alpha = 0.4f;
+            slot.Scale = Vector2.One;
+        }
+    }
+
+    // A hand follows the right fish of a child who plays for the first time.
+    private IEnumerator<Wait> HandHelp()
+    {
+        while (true)
+        {
+            yield return Until(() => canCatch && Asked() != null);
+            var fish = Asked()!.Node;
+            HelpContent.Active = true;
+            while (fish.Alive() && canCatch && World.Root.Contains(fish.Centre))
+            {
+                HelpContent.ScreenPosition = fish.Centre - new Vector2(0, 10);
+                yield return Wait.Frame;
+            }
+            HelpContent.Active = false;
+        }
+    }
+
+    private FishController? Asked() => FishPanel.Node.AllBelow<FishController>().FirstOrDefault(fish => fish.Kind == RightAnswer && Math.Abs(fish.Node.X) < 400);
+
+    private void StopHelp()
+    {
+        StopTask(nameof(HandHelp));
+        HelpContent.Active = false;
+        if (UserDataManager.GetPrefsValueInt(HelpKey) == 0) UserDataManager.Instance.SetPrefsValue(HelpKey, "1");
+    }
+
+    public void OnFishButtonClick(FishController fish)
+    {
+        // Strange ones that are left over from the fun only swim by.
+        if (!canCatch || (!isFunLevel && fish.fishType != FishType.Normal)) return;
+        canCatch = false;
+        if (!isFunLevel && fish.Kind != RightAnswer) Run(WrongClickAnimation(fish));
+        else Run(Catch(fish));
+    }
+
+    private IEnumerator<Wait> WrongClickAnimation(FishController fish)
+    {
+        Play(Wrong_BTN);
+        Narrator.Name(fish.Kind);
+        fish.Node.Below("Body")?.Play("No");
+        Lion.Do("Fish/Pk_N_Wrong");
+        yield return 1.2f;
+        canCatch = true;
+    }
+
+    private IEnumerator<Wait> Catch(FishController fish)
+    {
+        StopHelp();
+        localQuestionCount++;
+        fish.LeaveInPeace();
+        Play(Correct_Button_Tap);
+        Template.Create("Effects/fish_touched", fish.Node);
+        yield return Run(fish.fishType == FishType.Normal ? RightClickAnimation(fish) : OnSpecialFishClick(fish));
+        bool isFull = localQuestionCount >= Nooflevel;
+        if (isFunLevel) yield return Run(UpdateProgressBar());
+        else MakeShapeColored();
+        if (!isFull) canCatch = true;
+        else if (isFunLevel) Run(OnFunLevelCompleted());
+        else Run(StartFun());
+    }
+
+    /// <summary>Hook, line, and into the bowl.</summary>
+    private IEnumerator<Wait> RightClickAnimation(FishController fish)
+    {
+        var caught = fish.Node;
+        Lion.Do("Fish/Pk_N_Collect_Right_P");
+        yield return Rod.CastTo(caught, 0.63f);
+        Hang(fish);
+        Reel(true);
+        caught.ScaleTo(new Vector2(fish.Facing, 1) * 0.6f, 1);
+        yield return Rod.Reel(1);
+        Reel(false);
+        Lion.Do("Land");
+        yield return 1.05f;
+        yield return Run(DropIntoBowl(fish));
+        if (!isFunLevel) Narrator.Name(RightAnswer);
+        yield return 0.3f;
+    }
+
+    private void Hang(FishController fish)
+    {
+        fish.Stop();
+        fish.Node.SetParent(Rod.Hook, keepScreenPlace: true);
+        fish.Node.MoveTo(new Vector2(0, -40), 0.1f);
+    }
+
+    private IEnumerator<Wait> DropIntoBowl(FishController fish)
+    {
+        foreach (var old in BB_Aquarium.Children.ToArray()) old.Destroy();
+        var caught = fish.Node;
+        caught.SetParent(BB_Aquarium, keepScreenPlace: true);
+        caught.ScaleTo(InBowl * new Vector2(fish.Facing, 1), 0.4f);
+        yield return caught.MoveAlong([caught.Position, (caught.Position / 2) + new Vector2(0, 120), default], 0.45f);
+        Play(AquariumSplash);
+        Template.Create("Effects/fish_splash", BB_Aquarium.Parent)?.Position = new Vector2(0, 60);
+    }
+
+    private void MakeShapeColored()
+    {
+        var slot = CollectdlettersObject.Children[localQuestionCount - 1];
+        slot.Alpha = 1;
+        slot.Play("Filled");
+    }
+
+    private void Reel(bool on) => AudioRopeLoop.Enabled = on && AudioManager.Instance.SoundStatus;
+
+    private void OnCue(string cue)
+    {
+        if (cue == "Happy") Play(Fish_Happy[int.Parse(happy.Draw())]);
+        else if (cue == "BigFish_Push") BoatPushAnim();
+    }
+}
