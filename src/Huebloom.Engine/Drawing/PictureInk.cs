@@ -22,7 +22,7 @@ internal static class PictureInk
     /// <summary>A silhouette that is wider to all sides: the drawing's shadow, cast once to each direction.</summary>
     public static void Edge(SKCanvas canvas, SKPicture drawing, PictureEdge edge)
     {
-        const int directions = 24;
+        int directions = edge.Width < 4 ? 8 : 24;
         var cast = new SKImageFilter[directions];
         for (int i = 0; i < directions; i++)
         {

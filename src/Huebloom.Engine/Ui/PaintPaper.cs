@@ -5,7 +5,7 @@ namespace Huebloom.Engine;
 
 /// <summary>
 /// What a finger paints on. Without a colour the brush wipes the picture away, so that what lies under it comes out; with one it
-/// colours what is white in the picture, and dark lines stay. Without a picture it is an empty white sheet.
+/// colours what is white in the picture, and all else stays. Without a picture it is an empty white sheet.
 /// </summary>
 public sealed class PaintPaper : Graphic, INaturalSize
 {
@@ -48,6 +48,9 @@ public sealed class PaintPaper : Graphic, INaturalSize
     /// </summary>
     public float Left => sheet?.Left ?? 1;
 
+    /// <summary>The picture has something to wipe away or, with a colour, something white. Not so a missing or broken one.</summary>
+    public bool HasWork => picture != null && Sheet().HasWork;
+
     /// <summary>The paper is as it was.</summary>
     public void Renew() => sheet?.Clean();
 
@@ -56,8 +59,8 @@ public sealed class PaintPaper : Graphic, INaturalSize
     {
         picture?.Prepare(Node.Size);
         if (sheet != null || coming != null) return;
-        var (on, size, scale) = (picture, Node.Size, World.Pictures.Scale);
-        coming = Task.Run(() => new PaintedSheet(on, size, scale));
+        var (on, size, scale, colours) = (picture, Node.Size, World.Pictures.Scale, Ink != null);
+        coming = Task.Run(() => new PaintedSheet(on, size, scale, colours));
     }
 
     /// <summary>The brush goes from one place of the screen to another; a single dab when the two are the same.</summary>
@@ -118,7 +121,7 @@ public sealed class PaintPaper : Graphic, INaturalSize
         coming = null;
         // The paper may have got another size meanwhile.
         if (sheet != null && sheet.Size != Node.Size) Discard();
-        return sheet ??= new PaintedSheet(picture, Node.Size, World.Pictures.Scale);
+        return sheet ??= new PaintedSheet(picture, Node.Size, World.Pictures.Scale, Ink != null);
     }
 
     private void Discard()

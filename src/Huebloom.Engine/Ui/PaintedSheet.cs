@@ -6,7 +6,8 @@ namespace Huebloom.Engine;
 
 /// <summary>
 /// A picture and the ink that a brush lays on it like coloured glass: white glass changes nothing, on white every other colour shows,
-/// and where there is no glass the picture is gone. Only the part that a stroke touched is put together anew.
+/// and where there is no glass the picture is gone. Where white is to be coloured, lines and colours of the picture lie above the glass.
+/// Only the part that a stroke touched is put together anew.
 /// </summary>
 internal sealed class PaintedSheet : IDisposable
 {
@@ -17,6 +18,10 @@ internal sealed class PaintedSheet : IDisposable
     private const int Grain = 3;
 
     private const byte White = 242;
+
+    /// <summary>Edges are soft: so near to the white, in pixels, the picture still shines through the glass.</summary>
+    private const int Edge = 1;
+
     private const uint Untouched = uint.MaxValue;
 
     private static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear);
@@ -26,22 +31,27 @@ internal sealed class PaintedSheet : IDisposable
     private bool? worksOnWhite;
     private readonly SKBitmap ink, together;
     private readonly SKBitmap? picture;
+    private SKBitmap? above;
     private readonly float scale;
     private SKImage? seen;
     private float? left;
 
     /// <summary>May be made on any thread.</summary>
-    public PaintedSheet(Picture? picture, Vector2 size, float pixelsPerUnit)
+    /// <param name="colours">The work is to colour what is white, not to wipe away all that there is.</param>
+    public PaintedSheet(Picture? picture, Vector2 size, float pixelsPerUnit, bool colours)
     {
         scale = Math.Min(pixelsPerUnit, MostPixels / Math.Max(size.X, size.Y));
         ink = new SKBitmap(new SKImageInfo(Math.Max(1, (int)MathF.Ceiling(size.X * scale)), Math.Max(1, (int)MathF.Ceiling(size.Y * scale))));
         this.picture = picture?.Copy(ink.Width, ink.Height);
         together = this.picture == null ? ink : new SKBitmap(ink.Info);
         Size = size;
+        if (this.picture != null) FindWork(this.picture, colours);
         Clean();
     }
 
     public Vector2 Size { get; }
+
+    public bool HasWork => work.Count > 0;
 
     /// <summary>The part of the work that is not done yet; 1 where there is none to do.</summary>
     public float Left => left ??= work.Count == 0 ? 1 : CountLeft() / (float)work.Count;
@@ -83,10 +93,15 @@ internal sealed class PaintedSheet : IDisposable
     private void PutTogether(SKRectI part)
     {
         using var canvas = new SKCanvas(together);
-        using var below = Look(picture!, part);
-        using var above = Look(ink, part);
-        canvas.DrawImage(below, part.Left, part.Top, SKSamplingOptions.Default, anew);
-        canvas.DrawImage(above, part.Left, part.Top, SKSamplingOptions.Default, glass);
+        Lay(picture!, anew);
+        Lay(ink, glass);
+        if (above != null) Lay(above, null);
+
+        void Lay(SKBitmap layer, SKPaint? paint)
+        {
+            using var seen = Look(layer, part);
+            canvas.DrawImage(seen, part.Left, part.Top, SKSamplingOptions.Default, paint);
+        }
     }
 
     // No copy: it shows what is in the bitmap as long as that lives.
@@ -100,6 +115,8 @@ internal sealed class PaintedSheet : IDisposable
     private void FindWork(SKBitmap picture, bool isWhite)
     {
         worksOnWhite = isWhite;
+        above?.Dispose();
+        above = isWhite ? WithoutWhite(picture) : null;
         work.Clear();
         var points = picture.GetPixelSpan();
         for (int y = Grain / 2; y < picture.Height; y += Grain)
@@ -110,6 +127,25 @@ internal sealed class PaintedSheet : IDisposable
                 var colour = points.Slice(point * 4, 4);
                 if (isWhite ? colour is [> White, > White, > White, > White] : colour[3] > 0) work.Add(point);
             }
+    }
+
+    private static SKBitmap WithoutWhite(SKBitmap picture)
+    {
+        byte[] isWhite = new byte[256], same = [.. Enumerable.Range(0, 256).Select(value => (byte)value)];
+        isWhite.AsSpan(White + 1).Fill(255);
+        // Seen is only what is white in all three colours.
+        float[] all = [0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 1, 1, 1, 0, -2];
+        using var white = new SKPaint
+        {
+            ColorFilter = SKColorFilter.CreateCompose(SKColorFilter.CreateColorMatrix(all), SKColorFilter.CreateTable(same, isWhite, isWhite, isWhite)),
+            ImageFilter = SKImageFilter.CreateDilate(Edge, Edge),
+            BlendMode = SKBlendMode.DstOut,
+        };
+        var rest = picture.Copy();
+        using var canvas = new SKCanvas(rest);
+        using var whole = Look(picture, picture.Info.Rect);
+        canvas.DrawImage(whole, 0, 0, SKSamplingOptions.Default, white);
+        return rest;
     }
 
     private int CountLeft()
@@ -142,6 +178,7 @@ internal sealed class PaintedSheet : IDisposable
         ink.Dispose();
         together.Dispose();
         picture?.Dispose();
+        above?.Dispose();
         glass.Dispose();
         anew.Dispose();
     }

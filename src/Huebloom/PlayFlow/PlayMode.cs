@@ -29,9 +29,6 @@ public abstract class PlayMode : PlayScreen
     /// <summary>A level counts, once. Games that remember how far the child has come go on by one.</summary>
     protected virtual void LevelCounted() { }
 
-    /// <summary>A reward comes before the next board.</summary>
-    protected virtual void BeforeReward() { }
-
     /// <summary>The next board comes in. It ends with <see cref="LetIn"/>.</summary>
     protected abstract IEnumerator<Wait> NextBoard();
 
@@ -61,23 +58,12 @@ public abstract class PlayMode : PlayScreen
         if (LevelEnd.HandsOverCertificate && CertificateUnlockPopup.Open() is { } popup) yield return Until(() => popup.Gone);
         GameUIController.Instance.LevelCompleteCount++;
         LevelCounted();
-        yield return Run(ScreenBetweenLevels());
+        yield return Run(ScreenBetweenLevels(LevelEnd));
         BgmusicChange.instance?.StartPlayAgain();
         if (Lion is { } lion) LevelEnd.Show?.Invoke(lion);
         yield return ShowBeforeBoard;
         BackgroundMove.instance?.MoveBackground();
         isBetweenLevels = false;
         Run(NextBoard());
-    }
-
-    // None may be due, and one that can't be opened is passed over. It ends by onNextCall, or by the Next button that it brings back.
-    private IEnumerator<Wait> ScreenBetweenLevels()
-    {
-        int due = GameUIController.Instance.GetLevelCompleteScreen(LevelEnd.LevelsToReward);
-        if (due < 0) yield break;
-        BeforeReward();
-        var screens = ScreenManager.Instance;
-        yield return screens.SpawnSpecialScreen(LevelEnd.OnlyStickersAndStamps ? screens.StickerOrStamp() : $"{(GameUIController.LevelCompleteScreens)due}", Node);
-        yield return Until(() => !screens.checkPreiousScreen());
     }
 }

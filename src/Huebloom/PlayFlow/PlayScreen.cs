@@ -29,6 +29,9 @@ public abstract class PlayScreen : Component
     /// <summary>The child goes home: what is shared with others and was changed is put back, such as the volume of the music.</summary>
     protected virtual void Leave() { }
 
+    /// <summary>A reward comes before the next board.</summary>
+    protected virtual void BeforeReward() { }
+
     /// <summary>What the Next button does, and what follows a reward screen, whatever is locked.</summary>
     public virtual void onNextCall() { }
 
@@ -71,6 +74,20 @@ public abstract class PlayScreen : Component
         GamePlay_Lion.Instance?.Idle();
         RemoveFireworks();
         Node.Destroy();
+    }
+
+    /// <summary>
+    /// A show, a reward or one of Pipkin's games, when it is due; one that can't be opened is passed over. It ends by <see cref="onNextCall"/>,
+    /// or by the Next button that it brings back.
+    /// </summary>
+    protected IEnumerator<Wait> ScreenBetweenLevels(LevelEnd end)
+    {
+        int due = GameUIController.Instance.GetLevelCompleteScreen(end.LevelsToReward);
+        if (due < 0) yield break;
+        BeforeReward();
+        var screens = ScreenManager.Instance;
+        yield return screens.SpawnSpecialScreen(end.OnlyStickersAndStamps ? screens.StickerOrStamp() : $"{(GameUIController.LevelCompleteScreens)due}", Node);
+        yield return Until(() => !screens.checkPreiousScreen());
     }
 
     protected static void Play(Clip? clip, SoundType type = SoundType.sfx, float after = 0) => AudioManager.Instance.PlayClip(clip, after, type);

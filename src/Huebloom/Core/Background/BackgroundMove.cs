@@ -9,6 +9,9 @@ namespace Huebloom;
 /// </summary>
 public sealed class BackgroundMove : Component, IResized
 {
+    /// <summary>How much of a picture that stands in the landscape's place is covered by its floor.</summary>
+    private const float FloorPart = 0.09f;
+
     private static readonly Registered<BackgroundMove> registered = new();
 
     [Part] private Node Scenery = null!;
@@ -46,7 +49,8 @@ public sealed class BackgroundMove : Component, IResized
         (_bgRawImage.Picture, floor.Picture) = (texture, floorText);
         _bgRawImage.WindowAt = Vector2.Zero;
         _bgRawImage.Node.Active = floor.Node.Active = texture != null;
-        Landscape.Active = texture == null;
+        // Indoors no leaves are blown by.
+        Landscape.Active = leaves.Parent!.Active = texture == null;
         Fit();
     }
 
@@ -77,6 +81,9 @@ public sealed class BackgroundMove : Component, IResized
         float aspect = CanvasAutoScalar.Instance?.screenAspect ?? Canvas.Width / Canvas.Height;
         float width = Math.Clamp(Math.Abs(aspect - 0.775f), 0.7f, 1.775f);
         foreach (var layer in Layers) layer.Fit(width, Node.Size.X);
-        if (ftcManager.Alive()) _bgRawImage.WindowAt = new Vector2(_bgRawImage.WindowAt.X, -0.35f * Math.Clamp((1.775f - aspect) / 1.075f, 0, 1));
+        if (!ftcManager.Alive()) return;
+        float higher = 0.35f * Math.Clamp((1.775f - aspect) / 1.075f, 0, 1);
+        _bgRawImage.WindowAt = new Vector2(_bgRawImage.WindowAt.X, -higher);
+        floor.Node.SizeDelta = new Vector2(0, _bgRawImage.Node.Size.Y * (higher + FloorPart));
     }
 }

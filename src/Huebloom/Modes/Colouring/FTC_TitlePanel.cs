@@ -1,0 +1,28 @@
+using Huebloom.Engine;
+
+namespace Huebloom;
+
+/// <summary>Says above the board which colour is asked for, with its name in yellow.</summary>
+public sealed class FTC_TitlePanel : Component
+{
+    private const float Away = 1000;
+
+    [Part] private Label Title = null!;
+    private float place;
+
+    protected override void OnCreate()
+    {
+        place = Node.Y;
+        Node.Y += Away;
+    }
+
+    public void ShowTitlePanel(string colour)
+    {
+        var (texts, language) = (LocaleManager.Instance, LocaleManager.Instance.currentLocale);
+        string between = language.IsEnglish ? " " : " - ";
+        Title.setText($"{texts.GetTextFromID("Fill_the_color")}{between}<color=#FFFF00>{texts.GetTextFromID(colour)}</color>", language);
+        Node.MoveYTo(place, 0.5f).After(1).Ease(Ease.Linear);
+    }
+
+    public void HideTitlePanel() => Node.MoveYTo(place + Away, 1).After(0.2f).Ease(Ease.Linear);
+}
