@@ -26,6 +26,8 @@ public sealed class MatchTheBalloonShape : MatchingGame
 
     private static GamePlay_Lion Lion => GamePlay_Lion.Instance!;
 
+    protected override void OnEnable() => Hear(ResolutionDetector.OnResolutionChangedEvent, _ => CallAnew(ResolutionChanged, 0));
+
     protected override void FirstBoard()
     {
         BackgroundMove.instance?.GameBackgroundEnableStatus(false);
@@ -47,7 +49,7 @@ public sealed class MatchTheBalloonShape : MatchingGame
     {
         var shapes = DrawShapes();
         for (int i = 0; i < shapes.Length; i++) Board.TopObj[i].Become(shapes[i].ShapeName, World.Pictures.Get("Textures/Mode-9/DummyImage/" + shapes[i].ShapeName));
-        Fit();
+        Arrive();
         Board.BoardImage.Play("Down");
         yield return 2;
         if (IsGameLoadFirst) Narrator.Say("Match the shapes");
@@ -60,16 +62,26 @@ public sealed class MatchTheBalloonShape : MatchingGame
         LetIn(0.7f);
     }
 
+    private void Arrive()
+    {
+        if (!isGiftedScreen) Lion.Node.ScreenPosition = Place("LionTargetPos") - new Vector2(0, BelowScreen);
+        isGiftedScreen = false;
+        Fit(2);
+    }
+
     // Narrow windows have less room.
-    private void Fit()
+    private void Fit(float seconds)
     {
         float shape = ResolutionDetector.Instance.AspectRatio;
         var (lion, board) = shape <= 1.5f ? (25, 0.9f) : shape <= 1.65f ? (28, 0.95f) : (30, 1);
         Board.BottomBoard.Scale = new Vector2(board);
-        if (!isGiftedScreen) Lion.Node.ScreenPosition = Place("LionTargetPos") - new Vector2(0, BelowScreen);
-        isGiftedScreen = false;
-        Lion.Node.ScaleTo(lion, 2);
-        Lion.Node.ScreenMoveTo(Place("LionTargetPos"), 2).Ease(Ease.InOutQuad);
+        Lion.Node.ScaleTo(lion, seconds);
+        Lion.Node.ScreenMoveTo(Place("LionTargetPos"), seconds).Ease(Ease.InOutQuad);
+    }
+
+    private void ResolutionChanged()
+    {
+        if (Board.Alive()) Fit(0.2f);
     }
 
     private Vector2 Place(string name) => Board.Node.Child(name)!.ScreenPosition;

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Huebloom.Engine;
 
 namespace Huebloom;
@@ -85,7 +84,7 @@ public sealed partial class CreateShapes : PlayMode
         ShapePart[] waiting = [.. Board.Parts.Where(part => !part.IsPlaced)];
         if (waiting.Length == 0 || drag.Held != null || IsHandDue) return;
         var part = waiting[World.Random.Next(waiting.Length)];
-        part.Node.Play("Hint");
+        part.AnimalShake();
         foreach (var place in Board.PlacesFor(part)) place.Light();
     }
 

@@ -12,7 +12,8 @@ public sealed class ShapePart : Component
     /// <summary>Nearer than this to where it lay, it was only touched.</summary>
     private const float Touched = 20;
 
-    [Part("Picture")] public Image Picture = null!;
+    [Part] private Node Body = null!;
+    [Part] public Image Picture = null!;
     [Part] private Image GlowImg = null!;
     private Vector2 home;
     private float tilt;
@@ -36,6 +37,9 @@ public sealed class ShapePart : Component
 
     /// <summary>In the hand it is upright, as it belongs into the shape. At rest it lies as it fell.</summary>
     public void Turn(bool upright) => Picture.Node.TurnTo(upright ? 0 : tilt, 0.1f);
+
+    /// <summary>It wants to go.</summary>
+    public void AnimalShake() => Body.Play("Hint");
 
     /// <summary>Lies in its place from now on, and shines for a moment.</summary>
     public void Settle(Node outline, Vector2 at)

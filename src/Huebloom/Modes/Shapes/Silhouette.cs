@@ -10,7 +10,6 @@ public sealed class Silhouette : Component
 
     [Part("Img-Obj")] private Image picture = null!;
     [Part("Img-Glow")] private Image glow = null!;
-
     [Part("Img-Full", Optional = true)] private Image? full = null!;
 
     public Node Picture => picture.Node;
