@@ -19,6 +19,8 @@ public sealed class CalmPlayer(Player player, int seed = 1)
 
     private static bool IsGame => Front.Get<PlayScreen>() != null;
 
+    private static bool IsReward => ScreenManager.Instance.checkPreiousScreen();
+
     private static bool MayTouch => InputController.canInput && !World.Current.Input.Locked;
 
     /// <summary>Finishes a level of the game in front, or of one that is chosen at home, until the next one can be played. Throws where the child gets no further.</summary>
@@ -41,7 +43,7 @@ public sealed class CalmPlayer(Player player, int seed = 1)
             else if (child.Next() is { } gesture)
             {
                 if (begun is { } level && level.Child == child && (level.Presses < nextPresses || !Equals(level.Level, child.Level))) return;
-                if (IsGame) begun ??= (child, child.Level, nextPresses);
+                if (IsGame && !IsReward) begun ??= (child, child.Level, nextPresses);
                 Do(gesture);
             }
         }

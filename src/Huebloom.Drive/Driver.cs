@@ -9,7 +9,7 @@ namespace Huebloom.Drive;
 public sealed class Driver(Player player)
 {
     private const string Known = "tap PLACE; press X,Y [FINGER]; move X,Y [FINGER]; release [FINGER]; drag A B SECONDS; key NAME; type TEXT; wait SECONDS; until NAME SECONDS; " +
-        "top; tree [NAME] [DEPTH]; get NAME; heard; asked; child KEY; device KEY; size W H; focus on|off; pause on|off; network on|off; play SECONDS; monkey SECONDS; shot FILE";
+        "top; tree [NAME] [DEPTH]; get NAME; heard; asked; child KEY; device KEY; size W H; focus on|off; pause on|off; network on|off; play SECONDS; monkey SECONDS; reward NAME; shot FILE";
 
     private readonly Tale tale = new(player);
     private readonly CalmPlayer calm = new(player);
@@ -60,6 +60,7 @@ public sealed class Driver(Player player)
             case "network": player.World.Device.Online = IsOn(rest); return "";
             case "play": return Levels(Number(rest));
             case "monkey": return new Monkey(player).Play(Number(rest));
+            case "reward": return Reward(rest);
             case "shot": return Shot(rest);
             default: throw new FormatException();
         }
@@ -112,6 +113,17 @@ public sealed class Driver(Player player)
         int levels = 0;
         for (; player.Seconds < end; levels++) calm.FinishLevel();
         return $"{levels} levels finished, now on {player.Top}";
+    }
+
+    // The game in front goes on as after a level that earns this reward.
+    private string Reward(string name)
+    {
+        var game = StackManager.Present?.PeekScreen()?.Get<PlayMode>() ?? throw new InvalidOperationException("a game with levels must be open");
+        var reward = Enum.Parse<GameUIController.LevelCompleteScreens>(name, ignoreCase: true);
+        (GameUIController.Instance.LevelCompleteCount, GameUIController.Instance.lastCompleteScreen) = (100, (int)reward + 1);
+        game.onNextCall();
+        player.Play(0.1);
+        return ScreenManager.Instance.SpwnedScreenName?.Name ?? throw new InvalidOperationException($"{name} did not come");
     }
 
     private void Resize(string rest)

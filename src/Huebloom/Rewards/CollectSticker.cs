@@ -16,6 +16,7 @@ public sealed class CollectSticker : Component, IDragBoard
     [Part] private Node HandParent = null!;
     [Part(".")] private FingerDrag drag = null!;
     [Part] public Clip? DropRightSound;
+    private Node hand = Node.Nothing;
     private bool isPlaced;
 
     private static bool IsHintDue => UserDataManager.GetPrefsValueInt(HintKey) == 0;
@@ -48,20 +49,12 @@ public sealed class CollectSticker : Component, IDragBoard
     // A hand carries the first sticker to the album, until the child has touched one.
     private void ShowHint()
     {
-        if (Template.Create("Prefabs/hand_click", HandParent) is not { } hand) return;
-        if (hand.Child("shape")?.Get<Image>() is { } shape)
-        {
-            shape.Picture = strip.First?.Picture;
-            shape.TakeNaturalSize();
-            shape.Node.Active = true;
-        }
-        hand.Play("StickerDrag");
+        if (strip.First is not { } sticker || Template.Create("Prefabs/hand_click", HandParent) is not { } made) return;
+        hand = made;
+        hand.Get<CarryingHand>()?.Show(sticker.Image, Board.Node);
     }
 
-    private void HideHint()
-    {
-        foreach (var hand in HandParent.Children.ToList()) hand.Destroy();
-    }
+    private void HideHint() => hand.Destroy();
 
     private void OnNextButtonClicked() => Turn(1);
 

@@ -36,7 +36,7 @@ public class GoodJobTests
     {
         using var game = new Games();
         var party = new Reward<GoodJob>(game.Player);
-        var place = party.Screen.Node.Child("Wenlo")!;
+        var place = party.Screen.Node.Below("Wenlo")!;
         game.Player.Play(9);
         var middle = place.Centre;
         for (int touch = 0; touch < 3; touch++)
@@ -44,7 +44,7 @@ public class GoodJobTests
             game.Player.Tap(middle);
             game.Player.Play(3);
         }
-        Assert.Equal(["wenloa_1", "wenloa_2", "bye"], Reward<GoodJob>.Heard.Where(sound => sound.StartsWith("wenloa") || sound == "bye"));
+        Assert.Equal(["wenloa_1", "wenloa_2", "wenlo_bye"], Reward<GoodJob>.Heard.Where(sound => sound.StartsWith("wenlo")));
         Assert.True(place.Centre.Y < middle.Y - 300);
         // The fourth friend to leave is Dabbet: 10 s, balloons, Fennett, Dabbet.
         Assert.Equal(9 + 6 + 10 + 0.9 + 1 + 1 + 4, party.WaitForNextBoard(40), 0.4);
