@@ -13,7 +13,7 @@ public class TraceShapeTests
 
     private static BeeSpineAnimation Guide => Board.DragObjectStart;
 
-    private static string GuideName => Guide.Node.Get<Skeleton>()!.Character;
+    private static string GuideName => Guide.Node.GetBelow<Skeleton>()!.Character;
 
     private static string Shape => Board.Node.GetBelow<LocaleText_uGUI>()!.txtID["txt_".Length..];
 
@@ -111,7 +111,7 @@ public class TraceShapeTests
         var player = game.Player;
         player.Tap(Way(Board.Line)[^1]);
         player.Play(0.1);
-        Assert.Equal("Saying_No", Guide.Node.Get<Skeleton>()!.Player.Current!.Name);
+        Assert.Equal("Saying_No", Guide.Node.GetBelow<Skeleton>()!.Player.Current!.Name);
         Assert.Equal(0, Board.Line.LetterIndex);
     }
 
@@ -159,6 +159,27 @@ public class TraceShapeTests
         game.Restart("--screen", Screen);
         LetIn(game.Player);
         Assert.Equal(shown[0], Shape);
+    }
+
+    [Fact]
+    public void The_page_of_the_grown_ups_leads_into_the_game_with_the_chosen_shapes()
+    {
+        using var game = Games.AtHome();
+        var player = game.Player;
+        StackManager.Instance.SpawnUIScreen("TeachingMode");
+        player.Play(1);
+        foreach (string control in new[] { "Shapes/Heart", "Shapes/Circle", "TeachSwitch", "Btn-Start" })
+        {
+            player.Tap(control);
+            player.Play(0.6);
+        }
+        player.Play(2);
+        LetIn(player);
+        Assert.Equal("Heart", Shape);
+        Trace(player);
+        Next(player);
+        LetIn(player);
+        Assert.Equal("Circle", Shape);
     }
 
     /// <summary>As clumsy as can be: the finger runs 40 units beside the line, now outside, now inside.</summary>

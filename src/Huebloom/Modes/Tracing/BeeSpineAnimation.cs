@@ -7,7 +7,7 @@ public sealed class BeeSpineAnimation : Component
 {
     private const float Size = 0.88f;
 
-    [Part(".")] private Skeleton BEESkeletonAnimation = null!;
+    [Part("Guide")] private Skeleton BEESkeletonAnimation = null!;
 
     public void Happy() => BEESkeletonAnimation.Do("Happy");
 

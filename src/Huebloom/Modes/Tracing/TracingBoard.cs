@@ -93,21 +93,6 @@ public sealed class TracingBoard : Component
         HandAnimation();
     }
 
-    /// <summary>The line is as it was before the child began, at once.</summary>
-    public void setDots1()
-    {
-        Line.Renew();
-        Road.Renew();
-        foreach (var done in lines.Take(current)) Reveal(done, 0, done.Dots.Count);
-        foreach (var dot in whiteDots) dot.Destroy();
-        whiteDots.Clear();
-        for (int i = 2; i < Line.Dots.Count - 1; i++) PlaceDot(i);
-        PlaceGoal();
-        DragObjectStart.Stay();
-        DragObjectStart.JumpTo(Line.Dots[0]);
-        HandAnimation();
-    }
-
     // Every other point has a dot; the one in the middle an arrow.
     private bool PlaceDot(int i)
     {
@@ -139,7 +124,7 @@ public sealed class TracingBoard : Component
         Tween.Value(0, 1, 3, t => HandObj.LocalPosition = Curve.At(way, t)).On(HandObj).Ease(Ease.Linear).Loop();
     }
 
-    public void HideHand()
+    private void HideHand()
     {
         World.Tweens.Stop(HandObj);
         HandObj.Active = false;
@@ -178,6 +163,29 @@ public sealed class TracingBoard : Component
         for (int i = first; i < first + count; i++) Road.Paint(line.Dots[Math.Max(i - 1, 0)].ScreenPosition, line.Dots[i].ScreenPosition);
     }
 
+    public void GoToNextLine()
+    {
+        current++;
+        foreach (var dot in whiteDots) Vanish(dot);
+        whiteDots.Clear();
+        DragObjectStart.JumpTo(Line.Dots[0], 0.2f);
+    }
+
+    /// <summary>The line is as it was before the child began, at once.</summary>
+    public void setDots1()
+    {
+        Line.Renew();
+        Road.Renew();
+        foreach (var done in lines.Take(current)) Reveal(done, 0, done.Dots.Count);
+        foreach (var dot in whiteDots) dot.Destroy();
+        whiteDots.Clear();
+        for (int i = 2; i < Line.Dots.Count - 1; i++) PlaceDot(i);
+        PlaceGoal();
+        DragObjectStart.Stay();
+        DragObjectStart.JumpTo(Line.Dots[0]);
+        HandAnimation();
+    }
+
     /// <summary>The shape comes to life and dances.</summary>
     public void Dance()
     {
@@ -185,13 +193,5 @@ public sealed class TracingBoard : Component
         Face.Show("Dance");
         ShapeParent.Play("start");
         Shadow.Node.Play("ShadowAnimation");
-    }
-
-    public void GoToNextLine()
-    {
-        current++;
-        foreach (var dot in whiteDots) Vanish(dot);
-        whiteDots.Clear();
-        DragObjectStart.JumpTo(Line.Dots[0], 0.2f);
     }
 }
