@@ -45,6 +45,7 @@ public sealed class Mode_WaterSlide : PlayScreen, IDragBoard
     private IEnumerator<Wait> LoadData()
     {
         bool isFirst = friends.CharCompletedCount == 0;
+        yield return Until(() => !Frame.isCloseClicked);
         Frame.ShowSlider(false);
         yield return 0.2f;
         friends.MoveUp();
@@ -126,7 +127,7 @@ public sealed class Mode_WaterSlide : PlayScreen, IDragBoard
         Frame.ShowNext();
         if (!friends.IsEnglish) yield break;
         yield return 3.5f + 0.3f * friends.Queue.Length;
-        yield return Until(() => InputController.canInput);
+        yield return Until(() => InputController.canInput && !Frame.isCloseClicked);
         onNextCall();
     }
 
@@ -147,9 +148,7 @@ public sealed class Mode_WaterSlide : PlayScreen, IDragBoard
         Frame.ShowSlider(false);
         flood.Active = true;
         flood.Play("Rise");
-        yield return 0.6f;
-        friends.BeStill();
-        yield return 0.5f;
+        yield return 1.1f;
         Run(StartNewLevel());
         yield return 0.4f;
         flood.Play("Fall");

@@ -8,15 +8,13 @@ public sealed class SlideShape : Component
 {
     private enum Look { Calm = 1, Glad, Sad }
 
-    [Part] private Image Image = null!;
+    [Part] public Image Image = null!;
     private Node row = null!;
     private Vector2 home;
 
     public ShapeInfo Info { get; private set; } = new("", "");
 
     public bool IsPlaced { get; private set; }
-
-    public Picture? Picture => Image.Picture;
 
     protected override void OnCreate() => (row, home) = (Node.Parent!, Node.Position);
 

@@ -9,7 +9,7 @@ public sealed class WaterSlide_MainPanel : Component
     private const float OneByOne = 0.3f, SwimSpeed = 64;
 
     [Part("Friends/*")] private WaterSlide_SpineManager[] friends = null!;
-    [Part] private Node TopCharPlace_1 = null!, TopCharPlace_2 = null!;
+    [Part] private Node Ladder = null!, TopCharPlace_1 = null!, TopCharPlace_2 = null!;
     [Part] public Clip? Hand_Water_Idle, Kids_Happy;
 
     public Vector2[] waterSlidePath_Points { get; set; } = [];
@@ -41,7 +41,7 @@ public sealed class WaterSlide_MainPanel : Component
     public void NewQueue()
     {
         StopAllTasks();
-        foreach (var friend in friends) friend.PutBack();
+        foreach (var friend in friends) friend.PutBack(Ladder.Position);
         friends.Shuffle();
         Queue = friends[..World.Random.Next(3, 5)];
         CharCompletedCount = 0;
@@ -115,12 +115,11 @@ public sealed class WaterSlide_MainPanel : Component
         yield return 0.28f;
         rider.Node.BringToFront();
         rider.Node.ScaleTo(0.9f, 3).Ease(Ease.Linear).After(1);
-        if (rider.WaterPlaceId == PlacesOfFour.Length) yield break;
         yield return 1;
         SwimToPlace(rider);
     }
 
-    // Who swims nearer to the child is drawn in front.
+    // The fourth is there already. Who swims nearer to the child is drawn in front.
     private void SwimToPlace(WaterSlide_SpineManager rider)
     {
         var place = (Queue.Length == PlacesOfThree.Length ? PlacesOfThree : PlacesOfFour)[rider.WaterPlaceId - 1];
@@ -158,13 +157,6 @@ public sealed class WaterSlide_MainPanel : Component
         if (!IsEnglish) return;
         var talkers = Queue.Where(friend => friend.IsTalker).ToArray();
         Narrator.Praise((ConstantData.GetRandomBoolean() ? "Lets_do_it_again_" : "Lets_do_the_water_slide_") + talkers[World.Random.Next(talkers.Length)].Node.Name);
-    }
-
-    /// <summary>The flood comes: nobody does anything any more.</summary>
-    public void BeStill()
-    {
-        StopAllTasks();
-        foreach (var friend in Queue) friend.Rest("In the pool");
     }
 
     private static IEnumerator<Wait> InTurn(IEnumerable<WaterSlide_SpineManager> who, Action<WaterSlide_SpineManager> what)

@@ -12,12 +12,13 @@ public sealed class WaterSlide_SpineManager : Component
     /// <summary>The surface of the water, from the feet of somebody who swims.</summary>
     private const float Depth = 58;
 
+    private const float HopHeight = 16;
+    private const int Hops = 3;
     private static readonly Vector2 Beside = new(62, 6);
 
     [Part] private Skeleton Body = null!;
     [Part] private Mask AboveWater = null!;
     [Part] private Node Ripple = null!;
-    private Vector2 ladder;
 
     private WaterSlide_MainPanel Panel => Node.GetAbove<WaterSlide_MainPanel>()!;
 
@@ -35,13 +36,12 @@ public sealed class WaterSlide_SpineManager : Component
 
     protected override void OnCreate()
     {
-        ladder = Node.Position;
         Body.Routines.Rename = Rename;
         Body.Player.Reached += (_, cue) => OnCue(cue);
     }
 
-    /// <summary>Waits in the tower, where nobody is seen.</summary>
-    public void PutBack()
+    /// <summary>Waits at the ladder in the tower, where nobody is seen.</summary>
+    public void PutBack(Vector2 ladder)
     {
         World.Tweens.Stop(Node);
         World.Tweens.Stop(Body.Node);
@@ -49,7 +49,7 @@ public sealed class WaterSlide_SpineManager : Component
         (AboveWater.Enabled, Ripple.Active, WaterPlaceId, IsSliding) = (false, false, 0, false);
     }
 
-    /// <summary>Climbs up in the tower, then steps aside. Without any time it is there already.</summary>
+    /// <summary>Climbs up in the tower, then hops aside. Without any time it is there already.</summary>
     public IEnumerator<Wait> Climb(Vector2 place, float seconds, float after, string rest, int order)
     {
         (Node.Active, Node.Order) = (true, order);
@@ -61,7 +61,8 @@ public sealed class WaterSlide_SpineManager : Component
         }
         yield return after;
         yield return Node.MoveYTo(place.Y, seconds);
-        yield return Node.MoveXTo(place.X, seconds);
+        Body.Node.MoveYTo(HopHeight, seconds / Hops / 2).Yoyo(Hops * 2);
+        yield return Node.MoveXTo(place.X, seconds).Ease(Ease.Linear);
     }
 
     /// <summary>What is done from now on when nothing else is asked.</summary>
@@ -72,7 +73,10 @@ public sealed class WaterSlide_SpineManager : Component
     }
 
     /// <summary>The child is busy: no need to draw its attention.</summary>
-    public void BePatient() => Body.Routines.StartOver();
+    public void BePatient()
+    {
+        if (Body.Routines.Current == Body.Routines.RestsIn) Body.Routines.StartOver();
+    }
 
     public void Do(string routine) => Body.Do(routine);
 
