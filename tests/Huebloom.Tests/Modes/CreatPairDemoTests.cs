@@ -144,6 +144,38 @@ public class CreatPairDemoTests
     }
 
     [Fact]
+    public void A_window_that_loses_its_focus_ends_a_line_and_judges_nothing()
+    {
+        using var game = Open();
+        var player = game.Player;
+        var ring = Rings()[0];
+        void DrawTo(PairRing other)
+        {
+            player.Press(ring.Node.Centre);
+            player.Play(0.1);
+            player.Move(other.Node.Centre);
+            player.Play(0.1);
+        }
+
+        DrawTo(OtherThan(ring));
+        Heard(player);
+        player.World.Device.Focus(false);
+        player.World.Device.Focus(true);
+        player.Play(0.4);
+        Assert.DoesNotContain("wrong-1", Heard(player));
+        DrawTo(TwinOf(ring));
+        Assert.True(ring.IsJoined);
+
+        // The program can end in the middle of a line.
+        player.Release();
+        player.Play(4);
+        ring = Rings()[1];
+        DrawTo(OtherThan(ring));
+        player.Dispose();
+        Assert.DoesNotContain(player.World.Journal.Troubles, line => line.Level == LogLevel.Exception);
+    }
+
+    [Fact]
     public void A_certificate_comes_once_and_the_next_board_follows_it()
     {
         using var game = Open();

@@ -55,9 +55,9 @@ public sealed class CreatPairDemo : PlayMode, IStrokeBoard
     private void ShowHelp()
     {
         UserDataManager.Instance.SetPrefsValue(HelpKey, "1");
-        var first = board.UpperObj[0];
-        var (from, to) = (first.Node, board.TwinOf(first).Node);
-        board.HelpLine.Colour = first.Thing.Ink;
+        var ring = board.UpperObj[0];
+        var (from, to) = (ring.Node, board.TwinOf(ring).Node);
+        board.HelpLine.Colour = ring.Thing.Ink;
         board.HelpLine.Join(from, to);
         HandClick = stroke.Hint = ParticleSpawner.ParticlePool.Spawn("Hand_ClikObject");
         HandClick.SetParent(board.Node);
