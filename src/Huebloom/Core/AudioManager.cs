@@ -74,6 +74,14 @@ public sealed class AudioManager : Singleton<AudioManager>
         Narrator.Instance.Hush();
     }
 
+    /// <summary>The game is out of sight: nothing of it is heard any more.</summary>
+    internal void SilenceGame()
+    {
+        ForgetDelayedClips();
+        _SFX.Stop();
+        audioSource.Stop();
+    }
+
     public bool IsAudioSoundPlaying() => audioSource.IsPlaying;
 
     /// <summary>Silences the music while a screen plays sound of its own; the child's choice stays stored.</summary>

@@ -71,6 +71,7 @@ public abstract class PlayScreen : Component
         GamePlay_Lion.Instance?.userIntract = false;
         InputController.Instance.DisableInputForDelay(CloseLock);
         yield return CloseAfter;
+        AudioManager.Instance.SilenceGame();
         GamePlay_Lion.Instance?.Idle();
         RemoveFireworks();
         Node.Destroy();

@@ -150,15 +150,23 @@ public sealed class CarTests : IDisposable
     [Theory]
     [InlineData("at the start")]
     [InlineData("while driving")]
+    [InlineData("while children cheer")]
     [InlineData("in the tunnel")]
     public void The_way_home_is_open_at_any_time_and_silence_follows(string when)
     {
         if (when != "at the start") BeginToDrive();
         else Player.Play(3);
+        if (when == "while children cheer")
+        {
+            Drive(thing => thing.isCorrect, () => Player.Find("LevelComplete") != null);
+            Player.Play(0.5);
+        }
         if (when == "in the tunnel") Drive(thing => thing.isCorrect, () => Road.isSliding);
         Player.Key(Key.Escape);
         Player.Key(Key.Escape);
-        Player.Play(3);
+        Player.Play(1);
+        Assert.False(AudioManager.Instance.IsAudioSoundPlaying());
+        Player.Play(2);
         Assert.Equal("MainScreen", Player.Top);
         Assert.True(InputController.canInput);
         Player.World.Speakers.TakeHeard();

@@ -2,7 +2,7 @@ using Huebloom.Engine;
 
 namespace Huebloom;
 
-public enum ObstacleType { None, Butterfly, ConfettiBall, Bubble, SpeedBooster, SpeedBreaker, Smiley, Rainbow, Cloud, Candy, Shape, Color }
+public enum ObstacleType { Butterfly, ConfettiBall, Bubble, SpeedBooster, SpeedBreaker, Smiley, Rainbow, Cloud, Candy, Shape, Color }
 
 /// <summary>
 /// A thing on the road. What is asked for flies to the progress bar when the car touches it, what isn't bursts, and what is fun does what its
@@ -34,6 +34,7 @@ public sealed class Obstacle : Component, IEachFrame
     [Part] public Clip? shapeGoingBar;
     [Part] public Clip? wrongObject;
     [Part] public Clip? Pk_oau;
+    [Part] public Clip? Pk_Oops;
     private Mode_Car game = null!;
 
     /// <summary>The shape or colour that it shows.</summary>
@@ -107,8 +108,7 @@ public sealed class Obstacle : Component, IEachFrame
     private void Refuse()
     {
         Play(wrongObject);
-        if (ConstantData.GetRandomBoolean()) AudioManager.Instance.PlayClip(Pk_oau, 0.3f, SoundType.None);
-        else CallLater(() => Narrator.Praise("Pk_Oops"), 0.3f);
+        AudioManager.Instance.PlayClip(ConstantData.GetRandomBoolean() ? Pk_oau : Pk_Oops, 0.3f, SoundType.None);
     }
 
     private void Enjoy()

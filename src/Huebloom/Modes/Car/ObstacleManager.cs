@@ -12,7 +12,7 @@ public sealed class ObstacleManager : Component
     private readonly List<string> lstPossibilities = ["100", "10", "102", "12", "2", "2", "0", "2", "1", "0"];
 
     private readonly List<string> lstSelectedPossibilities = [];
-    private readonly List<ObstacleType> lstObstacleBoosterOnly = [];
+    private readonly Bag lstObstacleBoosterOnly = new(Enum.GetNames<ObstacleType>().Except(["Shape", "Color"]));
 
     [Part("Lanes/*")] private Node[] lstSpawnLanes = [];
     [Part("Mode_Car")] private Mode_Car game = null!;
@@ -44,7 +44,7 @@ public sealed class ObstacleManager : Component
         }
     }
 
-    // Thirty waves. Three times four of the ten are drawn, and three of the others come six times more.
+    // Thirty waves: three times the first four of the ten in a new order, and six copies of the last three.
     private void FillPossibilitiesList()
     {
         for (int i = 0; i < 3; i++)
@@ -67,22 +67,9 @@ public sealed class ObstacleManager : Component
             _ => null,
         };
         if (target == null && digit != '2') return;
-        var node = Template.Create(Templates + (target?.Template ?? NextFun().ToString()), Node);
+        var node = Template.Create(Templates + (target?.Template ?? lstObstacleBoosterOnly.Draw()), Node);
         if (node?.Get<Obstacle>() is not { } thing) return;
         (thing.currentTarget, thing.isCorrect) = (target, digit == '1');
         thing.PutOn(lstSpawnLanes[lane]);
-    }
-
-    // Each comes once before any comes again.
-    private ObstacleType NextFun()
-    {
-        if (lstObstacleBoosterOnly.Count == 0)
-        {
-            lstObstacleBoosterOnly.AddRange(Enum.GetValues<ObstacleType>().Where(kind => kind is not (ObstacleType.None or ObstacleType.Shape or ObstacleType.Color)));
-            lstObstacleBoosterOnly.Shuffle();
-        }
-        var next = lstObstacleBoosterOnly[0];
-        lstObstacleBoosterOnly.RemoveAt(0);
-        return next;
     }
 }

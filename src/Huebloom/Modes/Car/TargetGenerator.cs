@@ -1,5 +1,3 @@
-using Huebloom.Engine;
-
 namespace Huebloom;
 
 /// <summary>
@@ -8,35 +6,22 @@ namespace Huebloom;
 public sealed class TargetGenerator
 {
     private readonly CarRacingTarget[] all = [.. Read()];
-    private readonly List<CarRacingTarget> lstWrongTargets = [];
+    private Bag? lstWrongTargets;
 
     public CarRacingTarget currentTarget { get; private set; } = null!;
-
-    private IEnumerable<CarRacingTarget> Others => all.Where(target => target.IsShape == currentTarget.IsShape && target != currentTarget);
 
     /// <summary>Half of the levels ask for a shape, half for a colour.</summary>
     public CarRacingTarget GenerateTargetForLevel()
     {
         bool isShapeMode = ConstantData.GetRandomBoolean();
         CarRacingTarget[] possible = [.. all.Where(target => target.IsShape == isShapeMode)];
-        currentTarget = possible[World.Current.Random.Next(possible.Length)];
-        lstWrongTargets.Clear();
+        currentTarget = possible.Pick();
+        lstWrongTargets = possible.Length > 1 ? new Bag(possible.Where(target => target != currentTarget).Select(target => target.Name)) : null;
         return currentTarget;
     }
 
     /// <summary>Something else of the same kind; none where there is only one.</summary>
-    public CarRacingTarget? NextWrongTarget()
-    {
-        if (lstWrongTargets.Count == 0)
-        {
-            lstWrongTargets.AddRange(Others);
-            lstWrongTargets.Shuffle();
-        }
-        if (lstWrongTargets.Count == 0) return null;
-        var next = lstWrongTargets[^1];
-        lstWrongTargets.RemoveAt(lstWrongTargets.Count - 1);
-        return next;
-    }
+    public CarRacingTarget? NextWrongTarget() => lstWrongTargets == null ? null : currentTarget with { Name = lstWrongTargets.Draw() };
 
     private static IEnumerable<CarRacingTarget> Read() =>
         from target in XMLParser.ParseXML("DataFiles/CarTargets")?.Root?.Elements() ?? []
