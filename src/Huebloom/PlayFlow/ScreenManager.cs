@@ -27,7 +27,7 @@ public sealed class ScreenManager : Singleton<ScreenManager>
     /// <summary>Opens a screen over a game, a frame later. When the task has ended and none is up, it can't be opened.</summary>
     public TimedTask SpawnSpecialScreen(string ScreenName, Node _Parent)
     {
-        // Its balloons carry English words.
+        // Pipkin talks about the balloons in English only.
         if (ScreenName == "PipkinBalloonPopScreen" && ConstantData.GetCurrentLocal != "EN") ScreenName = "PipkinSpecialScreen";
         return Run(Spwaning("Prefabs/UIscreens/" + ScreenName, _Parent), nameof(Spwaning));
     }

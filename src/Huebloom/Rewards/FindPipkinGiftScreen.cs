@@ -15,7 +15,7 @@ public sealed class FindPipkinGiftScreen : Component
     [Part("AllBoxParent/*")] private GiftBox[] boxes = [];
     [Part] private Node hand_clickParent = null!;
     [Part] private Skeleton Rabbit = null!;
-    [Part] public Clip? Gift_Entry, Gift_Shake, Box_Tap, Box_Close, Box_Close_All, Gift_ShuffleSound, IntroVocalSounds;
+    [Part] public Clip? Gift_Entry, Gift_Shake, Gift_Shake_Haha_1, Box_Tap, Box_Close, Box_Close_All, Gift_ShuffleSound, IntroVocalSounds;
     [Part] public Clip? Gift_OpenDabbett, Dabbett_NoNo, Gift_OpenPipkin, Cheering, Lion_Surprise;
     private int userTouchCount;
     private bool DoCallDabbet;
@@ -59,6 +59,15 @@ public sealed class FindPipkinGiftScreen : Component
         InputController.Instance.EnableInput();
         if (World.Keys.GetInt(HintKey) == 0) ShowHint();
         CallAnew(Autoclick, Patience);
+        CallAnew(ShakeOnIdle, Patience / 2);
+    }
+
+    // Somebody giggles in there.
+    private void ShakeOnIdle()
+    {
+        boxes[World.Random.Next(boxes.Length)].Node.Play("Shake");
+        Play(Gift_Shake);
+        Play(Gift_Shake_Haha_1);
     }
 
     private static Tween Pass(GiftBox box, GiftBox other, bool front)
@@ -111,6 +120,7 @@ public sealed class FindPipkinGiftScreen : Component
     private void Open(GiftBox box)
     {
         CancelCall(nameof(Autoclick));
+        CancelCall(nameof(ShakeOnIdle));
         StopTask(nameof(PointAtBoxes));
         hand_clickParent.Active = false;
         World.Keys.Set(HintKey, 1);

@@ -8,7 +8,7 @@ namespace Huebloom;
 /// </summary>
 public sealed class GoodJob : Component
 {
-    private const string HandShown = "IsShownHandAnimation_Goodjob";
+    private const string HandShown = "IsShownHandAnimation_Goodjob", PartiesKey = "Goodjob_HandAnima_Count";
     private const int Passengers = 5, NearlyAll = 8;
     private static readonly string[] Colours = ["Red", "Yellow", "Green", "Orange", "Blue", "Pink", "Purple"];
     private static readonly string[] Travellers = ["Frog", "Mouse", "Duck", "TeddyBear", "Cat", "Elephant", "Bird"];
@@ -30,6 +30,7 @@ public sealed class GoodJob : Component
     {
         InputController.Instance.EnableInput();
         BgmusicChange.instance?.ToyStickerBgMusic();
+        World.Keys.Set(PartiesKey, World.Keys.GetInt(PartiesKey) + 1);
         FillBalloons();
         Run(StartAnimation());
     }

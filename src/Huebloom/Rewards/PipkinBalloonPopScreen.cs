@@ -16,6 +16,7 @@ public sealed class PipkinBalloonPopScreen : Component
     [Part("BalloonParent/*")] private ShapeBalloon[] balloons = [];
     [Part("Main-Board")] private Node place = null!;
     [Part] private Node Bubble = null!;
+    [Part("Bubble/Ball")] private Node ball = null!;
     [Part] public Clip[] lstPopSounds = [];
     private PipkinLoan? loan;
     private int popSoundCounter, popedBalloonsCount;
@@ -48,7 +49,11 @@ public sealed class PipkinBalloonPopScreen : Component
     }
 
     // The bubble bursts on Pipkin's paw.
-    private void PlayDefaultBalloonSound() => Play(lstPopSounds[popSoundCounter]);
+    private void PlayDefaultBalloonSound()
+    {
+        Play(lstPopSounds[popSoundCounter]);
+        ParticleSpawner.ParticlePool.Spawn("sticker_effect").SetParent(ball);
+    }
 
     private void OnBalloonTouched(ShapeBalloon balloon)
     {
