@@ -19,9 +19,6 @@ internal sealed class PaintedSheet : IDisposable
 
     private const byte White = 242;
 
-    /// <summary>Edges are soft: so near to the white, in pixels, the picture still shines through the glass.</summary>
-    private const int Edge = 1;
-
     private const uint Untouched = uint.MaxValue;
 
     private static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear);
@@ -118,39 +115,37 @@ internal sealed class PaintedSheet : IDisposable
         above?.Dispose();
         above = isWhite ? WithoutWhite(picture) : null;
         work.Clear();
-        var points = picture.GetPixelSpan();
+        var points = Points(picture);
         for (int y = Grain / 2; y < picture.Height; y += Grain)
             for (int x = Grain / 2; x < picture.Width; x += Grain)
             {
                 int point = y * picture.Width + x;
-                // Three colours and alpha.
-                var colour = points.Slice(point * 4, 4);
-                if (isWhite ? colour is [> White, > White, > White, > White] : colour[3] > 0) work.Add(point);
+                if (isWhite ? IsWhite(points[point]) : points[point] != 0) work.Add(point);
             }
     }
 
+    // Edges are soft: what touches the white goes with it, and shines through the glass.
     private static SKBitmap WithoutWhite(SKBitmap picture)
     {
-        byte[] isWhite = new byte[256], same = [.. Enumerable.Range(0, 256).Select(value => (byte)value)];
-        isWhite.AsSpan(White + 1).Fill(255);
-        // Seen is only what is white in all three colours.
-        float[] all = [0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 1, 1, 1, 0, -2];
-        using var white = new SKPaint
-        {
-            ColorFilter = SKColorFilter.CreateCompose(SKColorFilter.CreateColorMatrix(all), SKColorFilter.CreateTable(same, isWhite, isWhite, isWhite)),
-            ImageFilter = SKImageFilter.CreateDilate(Edge, Edge),
-            BlendMode = SKBlendMode.DstOut,
-        };
         var rest = picture.Copy();
-        using var canvas = new SKCanvas(rest);
-        using var whole = Look(picture, picture.Info.Rect);
-        canvas.DrawImage(whole, 0, 0, SKSamplingOptions.Default, white);
+        Span<uint> points = Points(picture), left = Points(rest);
+        int row = picture.Width;
+        ReadOnlySpan<int> near = [0, -1, 1, -2, 2, -row, row, -2 * row, 2 * row];
+        for (int point = 2 * row; point < points.Length - 2 * row; point++)
+            if (IsWhite(points[point]))
+                foreach (int step in near)
+                    left[point + step] = 0;
         return rest;
     }
 
+    private static Span<uint> Points(SKBitmap bitmap) => MemoryMarshal.Cast<byte, uint>(bitmap.GetPixelSpan());
+
+    // Three colours and alpha, in whatever order.
+    private static bool IsWhite(uint point) => (byte)point > White && (byte)(point >> 8) > White && (byte)(point >> 16) > White && point >> 24 > White;
+
     private int CountLeft()
     {
-        var points = MemoryMarshal.Cast<byte, uint>(ink.GetPixelSpan());
+        var points = Points(ink);
         int count = 0;
         foreach (int point in work)
             if (points[point] == Untouched)

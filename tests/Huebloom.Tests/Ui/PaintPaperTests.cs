@@ -58,7 +58,7 @@ public class PaintPaperTests
     public void Colour_stays_on_what_is_white_and_is_kept_in_a_file()
     {
         using var play = new Playground();
-        var paper = Square(play, "<rect x='20' width='260' height='300' fill='#fff'/><rect x='140' width='20' height='300' fill='#000'/>");
+        var paper = Square(play, "<rect x='20' width='260' height='300' fill='#fff'/><rect x='140' width='20' height='300' fill='#000'/><rect x='200' width='40' height='300' fill='#0000ff'/>");
         (paper.Ink, paper.Brush) = (SKColors.Red, 40);
         paper.Paint(new(0, 200), new(600, 200));
         Look();
@@ -75,6 +75,7 @@ public class PaintPaperTests
             Assert.Equal(SKColors.Red, Seen(60, 100));
             Assert.Equal(SKColors.White, Seen(60, 140));
             Assert.Equal(SKColors.Black, Seen(150, 100));
+            Assert.Equal(SKColors.Blue, Seen(220, 100));
             Assert.Equal(SKColors.Lime, Seen(8, 100));
         }
 
