@@ -24,6 +24,15 @@ public enum ImageMode
 /// <summary>A picture on the screen. One that never had a picture is a plain rectangle in its colour, such as the dimmer behind a popup.</summary>
 public sealed class Image : Graphic, INaturalSize, ITellsItself
 {
+    // Light and almost without colour, with all shades kept.
+    private static readonly SKColorFilter paleness = SKColorFilter.CreateColorMatrix(
+    [
+        0.09f, 0.16f, 0.04f, 0, 0.61f,
+        0.09f, 0.16f, 0.04f, 0, 0.57f,
+        0.09f, 0.16f, 0.04f, 0, 0.55f,
+        0, 0, 0, 0.85f, 0,
+    ]);
+
     private readonly Tint tint = new();
     private Picture? picture;
     private bool isPlain = true;
@@ -43,6 +52,9 @@ public sealed class Image : Graphic, INaturalSize, ITellsItself
     }
 
     public ImageMode Mode { get; set; }
+
+    /// <summary>Shown in pale grey, as what a child can still win.</summary>
+    public bool Pale { get; set; }
 
     /// <summary>How much of a bar or ring is shown, 0..1.</summary>
     public float Amount { get; set; } = 1;
@@ -65,6 +77,7 @@ public sealed class Image : Graphic, INaturalSize, ITellsItself
         if (Picture == null && !isPlain) return;
         var paint = tint.Paint(Colour, alpha, multiply: Picture != null);
         if (paint.Color.Alpha == 0) return;
+        if (Pale) paint.ColorFilter = paleness;
         float amount = Math.Clamp(Amount, 0, 1);
         var box = SKRect.Create(size.X, size.Y);
         switch (Mode)

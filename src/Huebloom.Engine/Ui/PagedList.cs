@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Huebloom.Engine;
 
 /// <summary>
-/// A list that turns page by page: any swipe leads to the next page, and so do its dots. A page is as wide as the window.
+/// A list that turns page by page: any swipe leads to the next page, and so do its dots. A page is as wide as the window, unless <see cref="PageWidth"/> says otherwise.
 /// </summary>
 public sealed class PagedList : ScrollView
 {
@@ -15,6 +15,9 @@ public sealed class PagedList : ScrollView
     /// <summary>The row of dots. Its first child, a toggle, is the pattern for all of them; a single page has none.</summary>
     public Node? Dots { get; set; }
 
+    /// <summary>How far the list goes with each page; 0: as far as the window is wide.</summary>
+    public float PageWidth { get; set; }
+
     /// <summary>Seconds after which the list turns by itself, from the last page to the first; 0: never. Whoever turns it has that time to look.</summary>
     public float TurnsEvery { get; set; }
 
@@ -24,7 +27,9 @@ public sealed class PagedList : ScrollView
     /// <summary>The page that is shown or on its way, from 0.</summary>
     public int Page => Math.Clamp(page, 0, Count - 1);
 
-    public int Count => Content == null ? 1 : Math.Max(1, (int)MathF.Ceiling(Content.Size.X / Window.Size.X - 0.05f));
+    public int Count => Content == null ? 1 : 1 + Math.Max(0, (int)MathF.Ceiling((Content.Size.X - Window.Size.X) / Step - 0.05f));
+
+    private float Step => PageWidth > 0 ? PageWidth : Window.Size.X;
 
     public PagedList() => (Horizontal, Vertical) = (true, false);
 
@@ -37,7 +42,7 @@ public sealed class PagedList : ScrollView
         if (page != before) Listeners.Call(Turned, page);
     }
 
-    public override void Centre(Node row) => Turn((int)((Content!.FromScreen(row.Centre).X - Content.Corner.X) / Window.Size.X));
+    public override void Centre(Node row) => Turn((int)((Content!.FromScreen(row.Centre).X - Content.Corner.X) / Step));
 
     protected internal override void OnEnable()
     {
@@ -69,7 +74,7 @@ public sealed class PagedList : ScrollView
         ShowDots();
     }
 
-    private float PlaceOf(int number) => Math.Max(-number * Window.Size.X, Math.Min(0, -Hidden.X));
+    private float PlaceOf(int number) => Math.Max(-number * Step, Math.Min(0, -Hidden.X));
 
     private void WaitToTurn()
     {

@@ -44,7 +44,7 @@ public sealed partial class GrownUpScreen : Popup, IEachFrame
             if (DoesCodeMatch) UserChangebtnMainScreen.Instance?.OnSuccessfulPasswordMatch();
             else UserChangebtnMainScreen.Instance?.OnWrongPassword();
         }
-        GameUIController.Present?.UpdateMainMenuSafeAreaAlpha(1, true);
+        if (!MainScreen.isOpen) GameUIController.Present?.UpdateMainMenuSafeAreaAlpha(1, true);
     }
 
     private void Ask()

@@ -11,6 +11,9 @@ public sealed partial class MainScreen : Singleton<MainScreen>, IOwnWayBack
     [Part("Lion")] public Node MainMenu_Lion = null!;
     [Part] public Clip? LogoSound;
 
+    /// <summary>The collection lies over the home screen, whose menu stays hidden until it is closed.</summary>
+    public static readonly Shared<bool> isOpen = new(false);
+
     private static StackManager Screens => StackManager.Instance;
 
     /// <summary>Nothing lies over the home screen.</summary>

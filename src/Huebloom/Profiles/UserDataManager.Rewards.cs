@@ -11,6 +11,9 @@ public sealed partial class UserDataManager
     /// <summary>The rewards of a group, oldest first: "Gifts" holds "Toy", "Stickers" holds "sticker", "Stamps" holds "Stamp". None without a group.</summary>
     public static XElement[]? GetToyArrayData(string Element, string ElementChild) => Group(Element)?.Elements(ElementChild).ToArray();
 
+    /// <summary>Forgets the oldest rewards of a group; the file follows when it is written the next time.</summary>
+    public static void KeepNewest(string Element, string ElementChild, int most) => (GetToyArrayData(Element, ElementChild) ?? []).SkipLast(most).Remove();
+
     public void AddGiftsIntoXml(string Toyname) => AddReward("Gifts", new XElement("Toy", new XAttribute("name", Toyname)));
 
     public void AddStickersIntoXml(string matchvalue, float x, float y, string Tagretname) => AddReward("Stickers", new XElement("sticker",

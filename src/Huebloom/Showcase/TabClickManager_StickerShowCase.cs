@@ -1,0 +1,98 @@
+using Huebloom.Engine;
+
+namespace Huebloom;
+
+/// <summary>The tabs of the collection, in their order.</summary>
+public enum ShowCaseTab { Toys, Stickers, Stamps, Certificates }
+
+/// <summary>The child's collection: shelves with toys, stickers and stamps, and the certificates. Stars mark the tabs that hold something new.</summary>
+public sealed class TabClickManager_StickerShowCase : Popup, IOwnWayBack
+{
+    /// <summary>So many of the newest rewards of each kind are kept.</summary>
+    private const int Kept = 50;
+
+    private const string StickerNews = "Sticker_Event", CertificateNews = "isCertificateOpen";
+
+    private static readonly Registered<TabClickManager_StickerShowCase> registered = new();
+
+    [Part("Header")] private Tabs tabs = null!;
+    [Part("Btn-Sticker/badge_animation")] private Node stickerBadge = null!;
+    [Part("Btn-Certificate/badge_animation")] private Node certificateBadge = null!;
+
+    public static TabClickManager_StickerShowCase? Instance => registered.Value;
+
+    /// <summary>The open tab. Whoever opens the collection may choose it before the first frame.</summary>
+    public ShowCaseTab CurrentSelectedTAB
+    {
+        get => (ShowCaseTab)tabs.Open;
+        set => tabs.Fill((int)value);
+    }
+
+    /// <summary>Opens the collection with its certificates in front.</summary>
+    public static void ShowCertificates()
+    {
+        var collection = StackManager.Instance.SpawnUIScreen("Showcase")?.Get<TabClickManager_StickerShowCase>();
+        if (CertificatesManager.IsCertificateModuleEnable) collection?.CurrentSelectedTAB = ShowCaseTab.Certificates;
+    }
+
+    protected override void OnCreate()
+    {
+        registered.Register(this);
+        UserDataManager.KeepNewest("Stickers", "sticker", Kept);
+        UserDataManager.KeepNewest("Gifts", "Toy", Kept);
+        UserDataManager.KeepNewest("Stamps", "Stamp", Kept);
+    }
+
+    protected override void OnEnable()
+    {
+        MainScreen.isOpen.Value = true;
+        GameUIController.Instance.UpdateMainMenuSafeAreaAlpha(0, false);
+        if (ConstantData.GetCurrentLocal == "EN") Narrator.Say("my_collection");
+    }
+
+    protected override void OnDisable()
+    {
+        MainScreen.isOpen.Value = false;
+        GameUIController.Present?.UpdateMainMenuSafeAreaAlpha(1, true);
+    }
+
+    protected override void OnStart()
+    {
+        InputController.Instance.EnableInput();
+        stickerBadge.Active = World.Keys.GetInt(StickerNews) == 0;
+        certificateBadge.Active = CertificatesManager.IsCertificateModuleEnable && UserDataManager.GetPrefsValueInt(CertificateNews) == 0;
+        ForgetNews();
+    }
+
+    private void OnTab()
+    {
+        AudioManager.Instance.PlayButtonClickSound();
+        InputController.Instance.LockFor(0.5f);
+        ForgetNews();
+    }
+
+    // What lies on the open tab has been seen.
+    private void ForgetNews()
+    {
+        if (CurrentSelectedTAB == ShowCaseTab.Stickers && stickerBadge.Active)
+        {
+            stickerBadge.Active = false;
+            World.Keys.Set(StickerNews, 1);
+        }
+        if (CurrentSelectedTAB == ShowCaseTab.Certificates && certificateBadge.Active)
+        {
+            certificateBadge.Active = false;
+            UserDataManager.Instance.SetPrefsValue(CertificateNews, "1");
+        }
+        MainScreen.Present?.ShowNews();
+    }
+
+    /// <summary>A grown-up who has passed the gate is asked again at the next visit.</summary>
+    public void GoBack(bool ignoreTouch)
+    {
+        CertificatesManager.Instance?.isOnceParentOpen = false;
+        StackManager.Instance.CloseWindow();
+    }
+
+    private void OnCloseBtnClicked() => Press(CloseInvoke, 0.1f);
+}

@@ -1,0 +1,124 @@
+using Huebloom.Drive;
+using Huebloom.Engine;
+
+namespace Huebloom.Tests.Showcase;
+
+/// <summary>The collection with its shelves.</summary>
+public sealed class ShelfTests : IDisposable
+{
+    private readonly Games game = Games.AtHome();
+
+    private Player Player => game.Player;
+
+    public void Dispose() => game.Dispose();
+
+    private void Open()
+    {
+        Player.Tap("Btn-ShowCase");
+        Player.Play(4);
+        Assert.Equal("Showcase", Player.Top);
+    }
+
+    private static void Win(params int[] toys)
+    {
+        foreach (int toy in toys) UserDataManager.Instance.AddGiftsIntoXml($"{toy}");
+    }
+
+    private ShelfThing[] Things(string container) => [.. Player.Find(container)!.AllBelow<ShelfThing>()];
+
+    [Fact]
+    public void What_was_won_stands_first_in_colour_the_newest_in_front()
+    {
+        Win(5, 12, 5);
+        Open();
+        var toys = Things("ToysContainer");
+        Assert.Equal(["5", "12", "1", "2"], toys.Take(4).Select(toy => toy.Node.Name));
+        Assert.Equal((45, 43), (toys.Length, toys.Count(toy => !toy.Collected)));
+        Assert.All(toys, toy => Assert.Equal(1, toy.Node.Scale.X));
+
+        Player.Tap("ToysContainer/1");
+        Player.Play(0.1);
+        Assert.True(InputController.canInput);
+        Assert.Equal(1, toys[2].Node.Scale.Y);
+        Player.Tap("ToysContainer/12");
+        Player.Play(0.08);
+        Assert.NotEqual(1, toys[1].Node.Scale.Y);
+        Assert.NotNull(toys[1].Node.Child("toy_back_effect"));
+        Player.Play(1.5);
+        Assert.Equal((1, 1), (toys[1].Node.Scale.X, toys[1].Node.Scale.Y));
+    }
+
+    [Theory]
+    [InlineData("Btn-Toy", "ToysContainer", 45, 0, -820, -1640, -1640)]
+    [InlineData("Btn-Sticker", "StickerContainer", 91, 0, -820, -1640, -2460, -3280, -4100, -4100)]
+    [InlineData("Btn-Stamp", "StampContainer", 37, 0, -820, -1040, -1040)]
+    public void Each_swipe_turns_one_page_on_which_nothing_is_cut(string tab, string container, int count, params int[] stops)
+    {
+        Open();
+        Player.Tap(tab);
+        Player.Play(4);
+        var seen = new HashSet<string>();
+        for (int page = 0; page < stops.Length; page++)
+        {
+            var list = Player.Find(container)!;
+            var window = list.Parent!;
+            Assert.Equal(stops[page], list.X, 0.5f);
+            foreach (var thing in Things(container).Select(thing => thing.Node))
+            {
+                var at = window.FromScreen(thing.Centre).X;
+                float beyond = MathF.Abs(at) - window.Size.X / 2, half = thing.Size.X / 2;
+                Assert.False(MathF.Abs(beyond) < half - 1, $"{thing.Name} is cut on page {page + 1}");
+                if (beyond < 0) seen.Add(thing.Name);
+            }
+            var dots = Player.Find("Footer")!.AllBelow<Toggle>().ToList();
+            Assert.Equal(Math.Min(page, dots.Count - 1), dots.FindIndex(dot => dot.On));
+            // However long the finger goes on, it is one page.
+            Player.Drag(new(300, -100), new(page % 2 == 0 ? 200 : -480, -100), page % 2 == 0 ? 0.1 : 1.5);
+            Player.Play(1.2);
+        }
+        Assert.Equal(count, seen.Count);
+    }
+
+    [Fact]
+    public void Stars_mark_the_tabs_with_something_new_until_they_were_opened()
+    {
+        UserDataManager.Instance.SetPrefsValue("isCertificateOpen", "0");
+        Player.World.Keys.Set("Sticker_Event", 0);
+        Open();
+        Player.Tap("Btn-Sticker");
+        Player.Play(0.6);
+        Assert.Equal((null, 1), (Player.Find("Btn-Sticker/badge_animation"), Player.World.Keys.GetInt("Sticker_Event")));
+        Assert.NotNull(Player.Find("Btn-Certificate/badge_animation"));
+        Player.Tap("Btn-Certificate");
+        Player.Play(0.6);
+        Assert.Equal((null, 1), (Player.Find("Btn-Certificate/badge_animation"), UserDataManager.GetPrefsValueInt("isCertificateOpen")));
+        Player.Key(Key.Escape);
+        Player.Play(0.6);
+        Assert.Equal("MainScreen", Player.Top);
+        Assert.Null(Player.Find("Btn-ShowCase/badge_animation"));
+    }
+
+    [Fact]
+    public void The_fifty_newest_rewards_of_a_kind_are_kept()
+    {
+        Win([.. Enumerable.Range(1, 45), .. Enumerable.Range(1, 6)]);
+        Open();
+        Assert.Equal((50, 2), (Collection.Toys.Count, Collection.Toys[0].Number));
+    }
+
+    [Fact]
+    public void The_home_menu_stays_hidden_under_the_collection_also_when_a_gate_above_it_closes()
+    {
+        var menu = MainScreen.Instance.mainmenu_SafeAreaCanvasGroup;
+        Open();
+        Assert.Equal(0, menu.Alpha);
+        StackManager.Instance.SpawnUIScreen("GrownUpScreen");
+        Player.Play(1);
+        Player.Key(Key.Escape);
+        Player.Play(1);
+        Assert.Equal(("Showcase", 0), (Player.Top, menu.Alpha));
+        Player.Tap("Btn-Close");
+        Player.Play(1);
+        Assert.Equal(("MainScreen", 1), (Player.Top, menu.Alpha));
+    }
+}
