@@ -27,9 +27,6 @@ public sealed partial class StackManager : Singleton<StackManager>
 
     public bool isInToastMode { get; private set; }
 
-    /// <summary>The shared "CommonPopup" is open; there is never a second one.</summary>
-    public bool isCommonPopup { get; set; }
-
     public bool isContinuebuttonClickedOnALD { get; set; }
 
     protected override void OnCreate() { }
@@ -117,12 +114,6 @@ public sealed partial class StackManager : Singleton<StackManager>
         string name = path[(path.LastIndexOf('/') + 1)..];
         if (!SpawnIfDuplicate && Node.FindShown(name) != null) return null;
         return Template.Create(path);
-    }
-
-    public void CommonPopUp()
-    {
-        if (isCommonPopup) return;
-        SpawnUIScreen("CommonPopup");
     }
 
     public void OpenRateUS()

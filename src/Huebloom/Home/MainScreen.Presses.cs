@@ -23,7 +23,7 @@ public sealed partial class MainScreen
 
     private void onPipkinFriendsBtnPressed() => Press(0.35f, () => Screens.SpawnUIScreen("ShopPopUp"));
 
-    private void onWifiButtonPressed() => Press(0, Screens.CommonPopUp);
+    private void onWifiButtonPressed() => Press(0, CommonPopup.Open);
 
     public void OnShowcaseButtonPressed() => Press(0.65f, () => Screens.SpawnUIScreen("Showcase"));
 

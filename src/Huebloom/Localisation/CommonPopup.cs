@@ -5,12 +5,20 @@ namespace Huebloom;
 /// <summary>Tells the family that something could not be fetched from the internet, and that it can play on.</summary>
 public sealed class CommonPopup : ConnectionPopup
 {
+    private static readonly Shared<bool> isOpen = new(false);
+
     [Part] private Label Message = null!;
+
+    /// <summary>There is never a second one.</summary>
+    public static void Open()
+    {
+        if (!isOpen) StackManager.Instance.SpawnUIScreen(nameof(CommonPopup));
+    }
 
     /// <summary>Opens the popup with another text than its own, in a language that the family has just chosen or in that of the game.</summary>
     public static void Say(string txtID, Locale? language = null)
     {
-        StackManager.Instance.CommonPopUp();
+        Open();
         if (StackManager.Instance.PeekScreen()?.Get<CommonPopup>() is not { } popup) return;
         popup.Message.setTextWithID(txtID);
         if (language != null) popup.SpeakIn(language);
@@ -18,15 +26,15 @@ public sealed class CommonPopup : ConnectionPopup
 
     protected override void OnEnable()
     {
-        StackManager.Instance.isCommonPopup = true;
+        isOpen.Value = true;
         InputController.Instance.DisableInputForDelay(0.5f);
     }
 
     // What the family was about to do is over: the list of languages goes too, and the first start goes on.
     protected override void OnDisable()
     {
+        isOpen.Value = false;
         if (StackManager.Present is not { } stack) return;
-        stack.isCommonPopup = false;
         if (stack.GetPeekScreenName() == "SelectLanguagePopup") stack.OnBackButtonPressed(true);
         if (MainScreen.IsInFront) SelectLangugaeFromSystemLangaugeController.Present?.SetPrefsForSelectLanguageFlow();
     }
