@@ -60,6 +60,20 @@ public class FishingTests
     }
 
     [Fact]
+    public void The_middle_of_a_fish_is_never_under_another_fish()
+    {
+        using var game = new Games("--screen", "FishShapeMode");
+        game.Player.Play(8);
+        for (int i = 0; i < 240; i++)
+        {
+            game.Player.Play(0.25);
+            foreach (var fish in Fish.Where(fish => fish.fishType == FishType.Normal))
+                Assert.DoesNotContain(Fish, other => other != fish && other.fishType == FishType.Normal && other.Node.Below("Touch")!.Contains(fish.Node.Centre));
+        }
+        Assert.True(Fish.Count(fish => fish.fishType == FishType.Normal) >= 4);
+    }
+
+    [Fact]
     public void A_hand_follows_the_right_fish_until_the_child_has_caught_one()
     {
         using var game = new Games("--screen", "FishShapeMode");

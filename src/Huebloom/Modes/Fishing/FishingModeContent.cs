@@ -9,10 +9,11 @@ public sealed class FishingModeContent : Component
 
     [Part(".")] private Node FishPanel = null!;
     private readonly Bag dark = new(["DarkFish_1", "DarkFish_2"]), special = new(["Octopus", "Crab", "Puffer", "Whale", "Dolphin"]), sides = new(["left", "right"]);
-    private Bag lanes = null!, kinds = null!;
+    private Bag fromLeft = null!, fromRight = null!, kinds = null!;
 
-    /// <summary>How high fish swim.</summary>
-    public string[] lstRandomPosY { get; set; } = [];
+    /// <summary>How high fish swim that come from the left, and those that come from the right: so they don't swim over one another.</summary>
+    public string[] LanesFromLeft { get; set; } = [];
+    public string[] LanesFromRight { get; set; } = [];
 
     private FishingMode_GamePlay Game => Node.GetAbove<FishingMode_GamePlay>()!;
 
@@ -20,7 +21,7 @@ public sealed class FishingModeContent : Component
 
     public void Begin()
     {
-        lanes = new Bag(lstRandomPosY);
+        (fromLeft, fromRight) = (new Bag(LanesFromLeft), new Bag(LanesFromRight));
         kinds = new Bag(Game.Kinds);
         Run(KeepFull());
     }
@@ -32,7 +33,8 @@ public sealed class FishingModeContent : Component
             if (Fish.Count(fish => fish.fishType == FishType.Dark) < 3 && World.Random.Next(3) == 0) Send("DarkFish").Become("", World.Pictures.Get("objects/sea/" + dark.Draw()));
             if (Game.isFunLevel && Fish.Count(fish => fish.fishType > FishType.Dark) < MostSpecial) GenerateSpecialFish();
             else if (Fish.Count(fish => fish.fishType == FishType.Normal) < Most) GenerateFish();
-            yield return 1 + World.Random.NextSingle();
+            // Long enough for a fish to be out of the way of the next one.
+            yield return 1.4f + World.Random.NextSingle() * 0.8f;
         }
     }
 
@@ -55,7 +57,9 @@ public sealed class FishingModeContent : Component
         var node = Template.Create("Prefabs/GameplayPrefab/Fishing/" + template, FishPanel)!;
         var fish = node.Get<FishController>()!;
         if (fish.fishType == FishType.Dark) node.Index = 0;
-        fish.StartMoving(sides.Draw() == "right", node.Y != 0 ? node.Y : ExtentionMenthods.TryParseFloat(lanes.Draw(), 0));
+        bool isFromRight = sides.Draw() == "right";
+        float lane = ExtentionMenthods.TryParseFloat((isFromRight ? fromRight : fromLeft).Draw(), 0);
+        fish.StartMoving(isFromRight, node.Y != 0 ? node.Y : lane);
         return fish;
     }
 

@@ -6,6 +6,8 @@ namespace Huebloom;
 // The fun after five fish: each of the strange ones has its own joke with Pipkin, and five of them make a new question.
 public sealed partial class FishingMode_GamePlay
 {
+    private const float Surface = 84, BackUnderBoat = 74;
+
     private IEnumerator<Wait> StartFun()
     {
         yield return 0.6f;
@@ -40,7 +42,7 @@ public sealed partial class FishingMode_GamePlay
         FishType.Crab => Cut(fish),
         FishType.Puffer => Spit(fish),
         FishType.Whale => Push(fish),
-        _ => Dance(fish),
+        _ => Greet(fish),
     };
 
     // The current runs up the line as long as the octopus holds it.
@@ -48,11 +50,14 @@ public sealed partial class FishingMode_GamePlay
     {
         Lion.Do("Fish/Pk_N_Electric_Shock");
         yield return Rod.CastTo(fish.Node, 0.3f);
-        var current = Template.Create("Effects/fish_current", Lion.Node);
+        var current = Template.Create("Effects/fish_current", Boat.Parent);
+        current?.ScreenPosition = Lion.Node.Centre;
+        var tingle = Template.Create("Effects/fish_current", fish.Node);
         fish.Figure?.Player.Set("octopus-zap", loop: true);
         yield return 2.9f;
         fish.Figure?.Player.Set("octopus-swim", loop: true);
         current?.Destroy();
+        tingle?.Destroy();
         fish.SwimOn(6);
         yield return Rod.Reel(0.8f);
     }
@@ -79,7 +84,7 @@ public sealed partial class FishingMode_GamePlay
 
     private static void Walk(FishController fish) => fish.Figure?.Player.Set("Idle", loop: true);
 
-    // It swells, is pulled up, and spits a jet of water into Pipkin's face.
+    // It swells, is pulled up, jumps off the hook and spits a jet of water into Pipkin's face.
     private IEnumerator<Wait> Spit(FishController fish)
     {
         float depth = fish.Node.Y;
@@ -91,26 +96,35 @@ public sealed partial class FishingMode_GamePlay
         Reel(true);
         yield return Rod.Reel(0.9f);
         Reel(false);
+        fish.Node.SetParent(FishPanel.Node, keepScreenPlace: true);
         fish.Node.Scale = Vector2.One;
+        Splash(fish);
+        yield return fish.Node.ScreenMoveTo(BeforeHisFace.ScreenPosition, 0.35f).Ease(Ease.OutBack);
         fish.Figure?.Player.Set("splash");
         yield return 0.3f;
         Play(PufferThrow);
         Template.Create("Effects/fish_jet", fish.Node);
         Lion.Do("Fish/Pk_N_Water_Face");
-        yield return 1.3f;
-        fish.Node.SetParent(FishPanel.Node, keepScreenPlace: true);
+        yield return 1.1f;
+        yield return fish.Node.MoveYTo(Surface, 0.3f).Ease(Ease.InQuad);
+        Splash(fish);
         Walk(fish);
-        yield return fish.Node.MoveYTo(depth, 0.6f).Ease(Ease.InQuad);
         fish.Node.Scale = new Vector2(fish.Facing, 1);
+        yield return fish.Node.MoveYTo(depth, 0.5f).Ease(Ease.OutQuad);
         fish.SwimOn(8);
     }
 
+    // It comes up under the boat, and the boat dances on its back.
     private IEnumerator<Wait> Push(FishController fish)
     {
+        float depth = fish.Node.Y;
         Play(WhaleTouch);
-        Lion.Do("Fish/Pk_N_BigFish_Push");
+        fish.Stop();
+        fish.Node.ScreenMoveTo(Boat.ScreenPosition - new Vector2(0, BackUnderBoat), 0.7f).Ease(Ease.OutBack);
         yield return Rod.CastTo(fish.Node, 0.3f);
-        yield return 3.1f;
+        Lion.Do("Fish/Pk_N_BigFish_Push");
+        yield return 2.8f;
+        yield return fish.Node.MoveYTo(depth, 0.6f);
         fish.SwimOn(8);
         yield return Rod.Reel(0.8f);
     }
@@ -122,21 +136,43 @@ public sealed partial class FishingMode_GamePlay
         Template.Create("Effects/fish_splash", Boat)?.Position = new Vector2(90, -30);
     }
 
-    // One of four things that dolphins like to do; Pipkin joins in.
+    // It needs no hook: the child goes on while it plays.
+    private IEnumerator<Wait> Greet(FishController dolphin)
+    {
+        Run(Dance(dolphin));
+        yield return 1.5f;
+    }
+
+    // Up to the light, one of four things that dolphins like to do, and down again; Pipkin joins in.
     private IEnumerator<Wait> Dance(FishController fish)
     {
-        string[] ways = ["Leap", "Dance", "Roll", "Somersault"];
-        string way = ways[World.Random.Next(ways.Length)];
+        float depth = fish.Node.Y;
+        string way = WayToPlay(fish);
         fish.Stop();
-        Lion.Do(way == "Dance" ? "Dance with dolphin" : "Fish/Pk_N_Dolphin_Jump");
+        fish.Figure!.Player.Reached += (_, cue) => OnDolphin(fish, cue);
         Play(JumphappyClips[World.Random.Next(JumphappyClips.Length)]);
-        Play(JumpUP, after: 0.1f);
-        Splash(fish);
-        yield return fish.Figure!.Do(way);
-        Play(JumpDown);
-        Splash(fish);
+        yield return fish.Node.MoveTo(new Vector2(fish.Node.X - 50 * fish.Facing, Surface), 0.4f);
+        Lion.Do(way == "Dance" ? "Dance with dolphin" : "Fish/Pk_N_Dolphin_Jump");
+        if (NeedsRoom(way)) fish.Node.MoveXTo(fish.Node.X - 260 * fish.Facing, 1.2f).Ease(Ease.Linear);
+        yield return fish.Figure.Do(way);
+        yield return fish.Node.MoveYTo(depth, 0.5f);
         fish.SwimOn(12);
     }
 
-    private static void Splash(FishController fish) => Template.Create("Effects/fish_splash", fish.Node.Parent)?.Position = fish.Node.Position;
+    private static bool NeedsRoom(string way) => way is "Leap" or "Roll";
+
+    // Before the side of the picture it plays where it is.
+    private string WayToPlay(FishController fish)
+    {
+        string[] ways = fish.Node.X * fish.Facing > -60 ? ["Leap", "Dance", "Roll", "Somersault"] : ["Dance", "Somersault"];
+        return ways[World.Random.Next(ways.Length)];
+    }
+
+    private void OnDolphin(FishController fish, string cue)
+    {
+        Play(cue == "Out" ? JumpUP : JumpDown);
+        Splash(fish);
+    }
+
+    private static void Splash(FishController fish) => Template.Create("Effects/fish_splash", fish.Node.Parent)?.Position = new Vector2(fish.Node.X, Surface);
 }

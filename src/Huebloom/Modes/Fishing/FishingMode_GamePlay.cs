@@ -14,7 +14,7 @@ public sealed partial class FishingMode_GamePlay : PlayScreen
 
     [Part] private FishingModeContent FishPanel = null!;
     [Part] private FishingRod Rod = null!;
-    [Part] private Node Boat = null!, Rowing = null!;
+    [Part] private Node Boat = null!, Rowing = null!, BeforeHisFace = null!;
     [Part("Pipkin")] private Skeleton Lion = null!;
     [Part("Boat")] private Seat seat = null!;
     [Part] private Node Popup_Question = null!;
