@@ -55,6 +55,18 @@ public class HammerTests
         Assert.Contains(Panel.currentTargetShape, Panel.Colors);
     }
 
+    [Theory]
+    [InlineData("EN")]
+    [InlineData("AR")]
+    public void Pipkin_and_his_thought_hide_no_ring(string language)
+    {
+        using var game = new Games("--screen", "HammerMode");
+        LocaleManager.Instance.ChangeLocale(language);
+        game.Player.Play(4);
+        foreach (string name in new[] { "Pipkin", "Bubble" })
+            Assert.DoesNotContain(Rings, ring => game.Player.Find(name)!.Contains(ring.Node.Below("Touch")!.Centre));
+    }
+
     [Fact]
     public void Whoever_is_hit_in_the_last_moment_still_laughs()
     {

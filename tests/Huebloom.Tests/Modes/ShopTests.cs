@@ -67,8 +67,10 @@ public sealed class ShopTests : IDisposable
         Carry(other, Trolley.Node.Centre);
         Player.Play(0.1);
         Assert.NotEqual(default, other.Node.Position);
+        Assert.True(other.Node.Lifted, "it shakes behind the cabinet");
         Player.Play(0.7);
         Assert.Equal((default, 0), (other.Node.Position, Shop.QuestionCompleteCount));
+        Assert.False(other.Node.Lifted);
     }
 
     [Fact]

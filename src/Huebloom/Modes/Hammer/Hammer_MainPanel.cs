@@ -140,6 +140,7 @@ public sealed class Hammer_MainPanel : Component
         yield return Run(ringManager.SpawnCompletionRings(currentTargetShape));
         yield return 0.7f;
         currentScore = 0;
+        bubbleController.CloseBubble();
         ringManager.ResetSpawning();
         Run(GameFlowSequence());
     }

@@ -26,6 +26,9 @@ public sealed class ThinkBubbleControllerHammer : Component
         AudioManager.Instance.PlayClip(bubbleOpenAudio, 0, SoundType.sfx);
     }
 
+    /// <summary>The level is over: Pipkin thinks of something else soon.</summary>
+    public void CloseBubble() => Node.Play("Close");
+
     public void UpdateProgress(float part) =>
         Tween.Value(targetShapeDisplayFill.Amount, part, 0.5f, now => targetShapeDisplayFill.Amount = now).On(fillPlace);
 

@@ -129,12 +129,15 @@ public sealed class SuperMarketMode : PlayScreen, IDragBoard
     private IEnumerator<Wait> TurnDown(ShopItem item)
     {
         canTake = false;
+        // Seen before the cabinet until it is back in it.
+        (item.Node.Lifted, item.Node.Order) = (true, drag.InHand);
         Play(itemWrong);
         item.Do("Wrong");
         Lion.SayNo();
         yield return 0.3f;
         item.Node.ScaleTo(1, 0.3f);
         yield return item.Node.MoveTo(default, 0.3f);
+        (item.Node.Lifted, item.Node.Order) = (false, null);
         canTake = true;
     }
 
