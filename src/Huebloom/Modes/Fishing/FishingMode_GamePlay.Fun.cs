@@ -14,14 +14,8 @@ public sealed partial class FishingMode_GamePlay
         (isFunLevel, localQuestionCount, RightAnswer) = (true, 0, "");
         CollectdlettersObject.FadeTo(0, 0.5f);
         Popup_Question.Play("Close");
-        filImage.Amount = 0;
-        ProgressPanel.Play("Come");
+        progress = Template.Create("Prefabs/GameplayPrefab/Fishing/Progress", Node)!.Get<FishingProgress>()!;
         canCatch = true;
-    }
-
-    private IEnumerator<Wait> UpdateProgressBar()
-    {
-        yield return filImage.FillTo(localQuestionCount / (float)Nooflevel, localQuestionCount < Nooflevel ? 0.3f : 0.8f);
     }
 
     private IEnumerator<Wait> OnFunLevelCompleted()
@@ -30,9 +24,7 @@ public sealed partial class FishingMode_GamePlay
         Template.Create("Effects/board_particles", Node);
         Lion.Do("Fish/Pk_N_Right");
         Play(Fish_Happy[int.Parse(happy.Draw())]);
-        yield return 1.8f;
-        ProgressPanel.Play("Go");
-        yield return 0.6f;
+        yield return Run(progress.Finish(BB_Aquarium));
         Run(SetCurrentQuestion());
     }
 
@@ -52,6 +44,7 @@ public sealed partial class FishingMode_GamePlay
         yield return Rod.CastTo(fish.Node, 0.3f);
         var current = Template.Create("Effects/fish_current", Boat.Parent);
         current?.ScreenPosition = Lion.Node.Centre;
+        Play(Electricity);
         var tingle = Template.Create("Effects/fish_current", fish.Node);
         fish.Figure?.Player.Set("octopus-zap", loop: true);
         yield return 2.9f;

@@ -21,16 +21,15 @@ public sealed partial class FishingMode_GamePlay : PlayScreen
     [Part("Popup_Question/TargetLetter")] private Image TargetLetter = null!;
     [Part] private Image CenterLetter = null!;
     [Part] private Node CollectdlettersObject = null!;
-    [Part] private Node ProgressPanel = null!;
-    [Part("ProgressPanel/filImage")] private Image filImage = null!;
     [Part("BB_Aquarium/Inside")] private Node BB_Aquarium = null!;
     [Part] private Node HelpContent = null!;
     [Part] private AudioSource AudioRopeLoop = null!;
     [Part("Underwater")] private AudioSource sea = null!;
-    [Part] public Clip? Correct_Button_Tap, Wrong_BTN, ThoughtBubble, AquariumSplash, PufferChange, PufferThrow, WhaleTouch, CrabCut, BigFish_Push, JumpUP, JumpDown;
+    [Part] public Clip? Correct_Button_Tap, Wrong_BTN, ThoughtBubble, AquariumSplash, PufferChange, PufferThrow, Electricity, WhaleTouch, CrabCut, BigFish_Push, JumpUP, JumpDown;
     [Part] public Clip[] Fish_Happy = [], JumphappyClips = [];
 
     private Bag questions = null!, happy = null!;
+    private FishingProgress progress = null!;
     private bool isShapes, canCatch;
 
     public string[] ShapeTypes { get; set; } = [];
@@ -171,7 +170,7 @@ public sealed partial class FishingMode_GamePlay : PlayScreen
         Template.Create("Effects/fish_touched", fish.Node);
         yield return Run(fish.fishType == FishType.Normal ? RightClickAnimation(fish) : OnSpecialFishClick(fish));
         bool isFull = localQuestionCount >= Nooflevel;
-        if (isFunLevel) yield return Run(UpdateProgressBar());
+        if (isFunLevel) yield return Run(progress.Show(localQuestionCount / (float)Nooflevel));
         else MakeShapeColored();
         if (!isFull) canCatch = true;
         else if (isFunLevel) Run(OnFunLevelCompleted());
