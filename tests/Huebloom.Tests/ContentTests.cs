@@ -15,7 +15,6 @@ public sealed class ContentTests : IDisposable
         "template Prefabs/UIscreens/OurStory_Video",
         "path Prefabs/UIscreens/OurStory_Video",
         "template Prefabs/UIscreens/StarForGame",
-        "template Prefabs/UIscreens/CertificateGotMaskPopup",
         "template Prefabs/UIscreens/NewVxInternetError",
         "template Prefabs/UIscreens/NewVxSpaceError",
         "template Prefabs/UIscreens/WorksheetHelpPopup",

@@ -6,8 +6,8 @@ namespace Huebloom;
 /// <summary>Takes a picture of a certificate or worksheet, to be printed or kept: a file of the current child, which the next picture replaces.</summary>
 public sealed class CameraScript : Singleton<CameraScript>
 {
-    /// <summary>Pixels for each unit of the layout: crisp on paper.</summary>
-    private const float Sharpness = 3;
+    /// <summary>Pixels on the long side, whatever the size of the window: crisp on paper.</summary>
+    private const float LongSide = 3500;
 
     private Action<string>? OnScreenCapturedCallBack;
 
@@ -32,7 +32,7 @@ public sealed class CameraScript : Singleton<CameraScript>
     {
         yield return Wait.EndOfFrame;
         if (!CapturedScreen_Obj.Shown) yield break;
-        using var picture = World.Scene.Photograph(CapturedScreen_Obj, Sharpness);
+        using var picture = World.Scene.Photograph(CapturedScreen_Obj, LongSide / Math.Max(CapturedScreen_Obj.Size.X, CapturedScreen_Obj.Size.Y));
         using var file = picture.Encode(SKEncodedImageFormat.Jpeg, 75);
         if (!World.Files.Write(FileName, file.ToArray())) yield break;
         CapturedImage_path = World.Files.Path(FileName);

@@ -5,6 +5,9 @@ namespace Huebloom;
 // What the home screen points at by itself: the languages, the settings, and what a game has brought.
 public sealed partial class MainScreen
 {
+    /// <summary>Key of the device: a certificate that the family has still to be told of, or -1.</summary>
+    public const string CertificateNotice = "IsCertUnlockNotification";
+
     [Part("ChangeLanguageHere")] private Node languageHint = null!;
     [Part] private Node SettingScreenHandClick = null!;
 
@@ -14,6 +17,7 @@ public sealed partial class MainScreen
     public void CallingCharcterAnimation()
     {
         CharacterIntroShow();
+        checkCertificateNotificateCondition();
         ShowSettingsHint();
         if (IsInFront) HideLanguageHintSoon();
     }
@@ -59,5 +63,22 @@ public sealed partial class MainScreen
     private void showCertificateUnlockPopup()
     {
         if (IsInFront) Screens.SpawnUIScreen("CertificateGotMaskPopup");
+    }
+
+    /// <summary>Who has looked at a new certificate sees next where it is kept.</summary>
+    public void showCertificateAfterZoomPopup() => CallLater(showCertificateScren, 0.5f);
+
+    private void showCertificateScren()
+    {
+        if (IsInFront) TabClickManager_StickerShowCase.ShowCertificates();
+    }
+
+    // The game was closed right after a certificate was earned.
+    private void checkCertificateNotificateCondition()
+    {
+        if (!IsInFront || World.Keys.GetInt(CertificateNotice, -1) == -1) return;
+        World.Keys.Set(CertificateNotice, -1);
+        InputController.Instance.DisableInputForDelay(0.8f);
+        CallLater(showCertificateScren, 0.7f);
     }
 }

@@ -2,9 +2,29 @@ using Huebloom.Engine;
 
 namespace Huebloom;
 
-/// <summary>Helps grown-ups to tell others about the game: the words for it are copied, ready to be pasted into a message.</summary>
+/// <summary>
+/// Helps grown-ups to tell others about the game, and to keep a certificate or page: the words are copied, ready to be pasted into a message,
+/// and the picture is shown in its folder. It also prints.
+/// </summary>
 public sealed class NativeShareController : Singleton<NativeShareController>
 {
-    public void onNativeShare(string ApplicationName, string filePath) =>
-        World.Device.System.CopyText($"{LocaleManager.Instance.GetTextFromID("txtOurStory_message")} {Addresses.Of("sharing")}");
+    private const string StoreTitle = "Huebloom - Kids Learn Color and Shape";
+    private const int CertificateMessages = 3;
+
+    /// <summary>The next picture is a certificate, and the words are about it.</summary>
+    public bool isFromCertificate { get; set; }
+
+    public void onNativeShare(string ApplicationName, string filePath)
+    {
+        World.Device.System.CopyText($"{Message} {Addresses.Of("sharing")}");
+        isFromCertificate = false;
+        if (filePath != "") World.Device.System.ShowFile(filePath);
+    }
+
+    /// <param name="screenType">What is printed: "Certificate" or "Worksheet".</param>
+    public void PrintButtonClicked(string orientation, string screenType, string filePath) => World.Device.System.Print(filePath, $"{StoreTitle} {screenType}");
+
+    private string Message => isFromCertificate
+        ? LocaleManager.Instance.GetTextFromID($"txtCertiShare{World.Random.Next(CertificateMessages) + 1}").Replace("###", StoreTitle)
+        : LocaleManager.Instance.GetTextFromID("txtOurStory_message");
 }

@@ -50,12 +50,19 @@ public abstract class PlayMode : PlayScreen
         else Run(Next(), nameof(Next));
     }
 
+    // From the popup the child may have gone on to its certificates.
+    private IEnumerator<Wait> BackFrom(Node popup)
+    {
+        yield return Until(() => popup.Gone && StackManager.Instance.PeekScreen() == Node);
+        InputController.Instance.DisableInputForDelay(2);
+    }
+
     private IEnumerator<Wait> Next()
     {
         isBetweenLevels = true;
         Frame.ShowSlider(false);
         yield return Run(ClearBoard());
-        if (LevelEnd.HandsOverCertificate && CertificateUnlockPopup.Open() is { } popup) yield return Until(() => popup.Gone);
+        if (LevelEnd.HandsOverCertificate && CertificateUnlockPopup.Open() is { } popup) yield return Run(BackFrom(popup));
         GameUIController.Instance.LevelCompleteCount++;
         LevelCounted();
         yield return Run(ScreenBetweenLevels(LevelEnd));

@@ -7,6 +7,7 @@ public sealed class CertificateUnlockPopup : Popup, IOwnWayBack
 {
     [Part] public Label certificateNameTxt = null!;
     [Part] public Clip? soundclip;
+    private int? lionsOrder;
 
     /// <summary>Opens the popup if a certificate was completed that nobody has told of yet.</summary>
     public static Node? Open()
@@ -20,6 +21,7 @@ public sealed class CertificateUnlockPopup : Popup, IOwnWayBack
     {
         certificateNameTxt.Text = LocaleManager.Instance.GetTextFromID($"Huebloom_Task_{World.Keys.GetInt(CertificatesManager.LastEarned)}_End");
         World.Keys.Set(CertificatesManager.DueInPlay, 0);
+        lionsOrder = GamePlay_Lion.Instance?.Node.Order;
         GamePlay_Lion.Instance?.Node.Order = Node.Order + 1;
         InputController.Instance.EnableInput();
         AudioManager.Instance.PlayClip(soundclip, 0, SoundType.sfx);
@@ -27,12 +29,22 @@ public sealed class CertificateUnlockPopup : Popup, IOwnWayBack
         CallRepeatedly(CloseInvoke, 5, 5);
     }
 
-    // The game below goes on.
+    protected override void OnDisable() => GamePlay_Lion.Instance?.Node.Order = lionsOrder;
+
+    // The game below goes on by itself as soon as it is in front again.
     public void GoBack(bool ignoreTouch)
     {
         InputController.Instance.DisableInputForDelay(2);
         StackManager.Instance.Close();
-        StackManager.Instance.PeekScreen()?.Get<PlayScreen>()?.onNextCall();
+    }
+
+    private void onCollectButtoClick() => Press(onCollectClick, 0.2f);
+
+    private void onCollectClick()
+    {
+        if (StackManager.Instance.PeekScreen() != Node) return;
+        StackManager.Instance.Close();
+        TabClickManager_StickerShowCase.ShowCertificates();
     }
 
     private void onCloseButtonClick() => Press(CloseInvoke, 0.2f);

@@ -5,7 +5,7 @@ using Huebloom.Engine;
 namespace Huebloom;
 
 /// <summary>Counts finished levels towards the seven certificates of the child who plays, and says when one was earned.</summary>
-public sealed class CertificatesManager : Component, IAppEvents
+public sealed partial class CertificatesManager : Component, IAppEvents
 {
     /// <summary>Keys of the device: 1 while an earned certificate has still to be shown, in the game or at home, and which one it is.</summary>
     public const string DueInPlay = "isCertificateUnlockPopupShow", DueAtHome = "isCertificateUnlockMaskPopupShow", LastEarned = "lastUnlockCertificateIndex";

@@ -6,7 +6,7 @@ namespace Huebloom;
 public enum ShowCaseTab { Toys, Stickers, Stamps, Certificates }
 
 /// <summary>The child's collection: shelves with toys, stickers and stamps, and the certificates. Stars mark the tabs that hold something new.</summary>
-public sealed class TabClickManager_StickerShowCase : Popup, IOwnWayBack
+public sealed class TabClickManager_StickerShowCase : Popup, IOwnWayBack, ISentForGrownUp
 {
     /// <summary>So many of the newest rewards of each kind are kept.</summary>
     private const int Kept = 50;
@@ -93,6 +93,8 @@ public sealed class TabClickManager_StickerShowCase : Popup, IOwnWayBack
         CertificatesManager.Instance?.isOnceParentOpen = false;
         StackManager.Instance.CloseWindow();
     }
+
+    void ISentForGrownUp.OnGrownUpCame(ScreenToOpen target) => CertificatesManager.Instance?.OnGrownUpCame();
 
     private void OnCloseBtnClicked() => Press(CloseInvoke, 0.1f);
 }

@@ -56,9 +56,10 @@ public sealed class FileTests : IDisposable
 
         Assert.Equal(Path.Combine(game.Folder, "Child_1.jpg"), told);
         using var picture = SKBitmap.Decode(told);
-        Assert.Equal((901, 602), (picture.Width, picture.Height));
-        Assert.True(picture.GetPixel(150, 150) is { Blue: > 240, Red: < 15 });
-        Assert.True(picture.GetPixel(890, 590) is { Red: > 240, Blue: < 15 });
+        Assert.Equal(3500, picture.Width, 1.0);
+        Assert.Equal(2340, picture.Height, 1.0);
+        Assert.True(picture.GetPixel(580, 580) is { Blue: > 240, Red: < 15 });
+        Assert.True(picture.GetPixel(3460, 2300) is { Red: > 240, Blue: < 15 });
         CameraScript.Instance.Delete_capturedScreen();
         Assert.False(File.Exists(told));
     }

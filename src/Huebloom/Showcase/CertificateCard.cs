@@ -1,0 +1,60 @@
+using Huebloom.Engine;
+
+namespace Huebloom;
+
+public enum CertificateState { Locked, Downloadable, Downloading, Earned }
+
+/// <summary>A certificate in the gallery: what has to be done for it, or what was done, and what can be done with it.</summary>
+public sealed class CertificateCard : Component
+{
+    private const string AnyCertificate = "objects/rewards/certificate_small";
+
+    [Part] private Label certificate_name = null!;
+    [Part("Certificate_image/Picture")] private Image picture = null!;
+    [Part] private Node Lock_Icon = null!, Btn_Download = null!, Icon_Downloding = null!, btn_Zoom_icon = null!, Bn_Share = null!, Bn_Print = null!;
+    [Part] private Label per_icon = null!;
+
+    public int Certificate { get; private set; }
+
+    public CertificateState State { get; private set; }
+
+    private static CertificatesManager Certificates => CertificatesManager.Instance!;
+
+    public static CertificateCard Create(int certificate, Node parent)
+    {
+        var card = Template.Create("Showcase/Certificate", parent)!.Get<CertificateCard>()!;
+        card.Node.Name = $"Certificate_{certificate}";
+        card.Certificate = certificate;
+        card.Show();
+        return card;
+    }
+
+    public void Show()
+    {
+        State = !Certificates.isCertificateUnlock(Certificate) ? CertificateState.Locked
+            : Certificates.isCertificateBundleDownloaded(Certificate) ? CertificateState.Earned
+            : Certificates.Downloading == Certificate ? CertificateState.Downloading : CertificateState.Downloadable;
+        bool isEarned = State == CertificateState.Earned;
+        certificate_name.setTextWithID($"Huebloom_Task_{Certificate}_{(isEarned ? "End" : "Start")}");
+        picture.Picture = isEarned ? CertificatesManager.getSpriteFromDownloadAsset(Certificate) : World.Pictures.Get(AnyCertificate);
+        picture.Pale = State == CertificateState.Locked;
+        certificate_name.Node.Alpha = picture.Pale ? 0.55f : 1;
+        Lock_Icon.Active = State == CertificateState.Locked;
+        Btn_Download.Active = State == CertificateState.Downloadable;
+        Icon_Downloding.Active = State == CertificateState.Downloading;
+        btn_Zoom_icon.Active = Bn_Share.Active = isEarned;
+        Bn_Print.Active = isEarned && !KeyboardNavigationController.isKeyBoardNavigation;
+    }
+
+    public void ShowProgress(int percent) => per_icon.Text = $"{percent}%";
+
+    private CertificateScreen? Gallery => Node.GetAbove<CertificateScreen>();
+
+    private void onZoomButtonClick() => Gallery?.Zoom(this);
+
+    private void onDownloadButtonClick() => Gallery?.Download(this);
+
+    private void onPrintButtonClick() => Gallery?.Give(this, CertificateScript.Print);
+
+    private void onShareButtonClick() => Gallery?.Give(this, CertificateScript.Share);
+}

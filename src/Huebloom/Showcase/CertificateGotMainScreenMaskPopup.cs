@@ -1,0 +1,53 @@
+using Huebloom.Engine;
+
+namespace Huebloom;
+
+/// <summary>A child comes home with a new certificate: all grows dark but the button that leads to it.</summary>
+public sealed class CertificateGotMainScreenMaskPopup : Popup, IEachFrame
+{
+    private const int AboveTheDark = 8;
+    private const string HelpKey = "isOnceCertificateHelpShow";
+
+    [Part] private Node maskContainer = null!;
+    [Part("maskContainer/badge")] private Node badge = null!;
+
+    private static Node? Collection => MainScreen.Present?.ShowCaseBtn;
+
+    protected override void OnStart()
+    {
+        World.Keys.Set(CertificatesManager.DueAtHome, 0);
+        World.Keys.Set(CertificatesManager.DueInPlay, 0);
+        Collection?.Order = AboveTheDark;
+        badge.Active = World.Keys.GetInt(HelpKey) == 0;
+        World.Keys.Set(HelpKey, 1);
+    }
+
+    // The button may still be on its way.
+    public void EachFrame()
+    {
+        if (Collection is not { } button) return;
+        maskContainer.ScreenPosition = button.Centre;
+        maskContainer.Scale = button.Scale;
+    }
+
+    protected override void OnDisable() => Collection?.Order = null;
+
+    private void onCloseClick() => Press(CloseInvoke, 0);
+
+    private void onButtonClick() => Press(onCollectClick, 0.2f);
+
+    // Certificates whose pictures are still to be fetched are found in the gallery.
+    private void onCollectClick()
+    {
+        CloseInvoke();
+        var certificates = CertificatesManager.Instance!;
+        int newest = World.Keys.GetInt(CertificatesManager.LastEarned, -1);
+        if (!certificates.checkCertificateFree(newest)) TabClickManager_StickerShowCase.ShowCertificates();
+        else
+        {
+            // It opens without the collection, whose way out would end a grown-up's visit.
+            certificates.isOnceParentOpen = false;
+            CertificateZoomPopup.Open(newest);
+        }
+    }
+}

@@ -1,0 +1,74 @@
+using Huebloom.Engine;
+
+namespace Huebloom;
+
+/// <summary>The gallery of certificates: those that the child has earned come first, each to be looked at, printed and shared.</summary>
+public sealed class CertificateScreen : Popup, IEachFrame
+{
+    private const float SecondsToSee = 0.2f;
+
+    [Part] private Node certificateContainer = null!;
+    private readonly List<CertificateCard> cards = [];
+
+    private static CertificatesManager Certificates => CertificatesManager.Instance!;
+
+    protected override void OnStart()
+    {
+        World.Keys.Set(MainScreen.CertificateNotice, -1);
+        int newest = World.Keys.GetInt(CertificatesManager.LastEarned, -1);
+        foreach (int certificate in Enumerable.Range(1, CertificatesManager.Count).OrderBy(id => !Certificates.isCertificateUnlock(id)).ThenBy(id => id != newest))
+            cards.Add(CertificateCard.Create(certificate, certificateContainer));
+    }
+
+    protected override void OnEnable()
+    {
+        Hear(CertificatesManager.OnCertificateDownloadCompleted, OnCertificateBundleDownloadCompletedEvent);
+        ShowAll();
+    }
+
+    public void EachFrame()
+    {
+        if (Certificates.Downloading > 0) cards.Find(card => card.Certificate == Certificates.Downloading)?.ShowProgress(Certificates.DownloadedPercent);
+    }
+
+    private void ShowAll()
+    {
+        foreach (var card in cards) card.Show();
+    }
+
+    private void OnCertificateBundleDownloadCompletedEvent(int certificate, bool isHere)
+    {
+        ShowAll();
+        if (isHere && StackManager.Instance.PeekScreen() == TabClickManager_StickerShowCase.Instance?.Node) CertificateZoomPopup.Open(certificate);
+    }
+
+    public void Zoom(CertificateCard card)
+    {
+        if (card.State == CertificateState.Earned) Press(() => CertificateZoomPopup.Open(card.Certificate), SecondsToSee);
+    }
+
+    /// <summary>Prints or shares it. A certificate without a name is opened first, so that one can be written on it.</summary>
+    public void Give(CertificateCard card, Action<string> use)
+    {
+        if (CertificateScript.ChildName == "") Zoom(card);
+        else Press(() => Certificates.AskGrownUp(ScreenToOpen.certificate, () => Run(CertificateScript.Photograph(card.Certificate, use))), SecondsToSee);
+    }
+
+    public void Download(CertificateCard card) => Press(() =>
+    {
+        if (IsReachable()) Certificates.AskGrownUp(ScreenToOpen.certificate, () => startDownloadCertificate(card.Certificate));
+    }, SecondsToSee);
+
+    private void startDownloadCertificate(int certificate)
+    {
+        if (IsReachable()) Certificates.Download(certificate);
+        ShowAll();
+    }
+
+    private static bool IsReachable()
+    {
+        if (PackStore.Instance.IsReachable) return true;
+        StackManager.Instance.SpawnUIScreen("NoInternetConnectionErrorPopup");
+        return false;
+    }
+}

@@ -1,0 +1,107 @@
+using System.Globalization;
+using System.Numerics;
+using Huebloom.Engine;
+
+namespace Huebloom;
+
+/// <summary>
+/// A certificate as it is seen in full, printed and shared: what was done, when, and the child's name, which is written on it once and stands
+/// on all others from then on.
+/// </summary>
+public sealed class CertificateScript : Component
+{
+    private const string NameKey = "CertificateChildName";
+
+    /// <summary>Far beside the window: a certificate that is only printed is not seen.</summary>
+    private static readonly Vector2 OutOfSight = new(6000, 0);
+
+    [Part] private Image certificate_Image = null!;
+    [Part] private Label txt_title = null!, txt_middle = null!, txt_date = null!;
+    [Part] private Node txt_bottom = null!;
+    [Part] private TextField InputField = null!;
+    [Part("InputField/Placeholder")] private Node placeholder = null!;
+    [Part] private Node EditIcon = null!;
+    [Part] private Node HandParent = null!;
+
+    public int Certificate { get; set; } = 1;
+
+    /// <summary>The name that the child has on its certificates, empty until it was written.</summary>
+    public static string ChildName => UserDataManager.GetPrefsValueString(NameKey);
+
+    public static CertificateScript Create(int certificate, Node parent) =>
+        Template.Create($"Prefabs/UIscreens/Certificates/certificate_{certificate}", parent)!.Get<CertificateScript>()!;
+
+    /// <summary>Makes a picture of a certificate that nobody looks at now.</summary>
+    public static IEnumerator<Wait> Photograph(int certificate, Action<string> then)
+    {
+        var face = Create(certificate, GameUIController.Instance.UICanvas);
+        face.Node.Position = OutOfSight;
+        // Texts find their size in the first frame.
+        yield return Wait.Frame;
+        yield return Wait.Frame;
+        face.Photograph(then);
+        yield return Wait.Frame;
+        yield return Wait.Frame;
+        face.Node.Destroy();
+    }
+
+    public static void Print(string picture) => NativeShareController.Instance.PrintButtonClicked("Landscape", "Certificate", picture);
+
+    public static void Share(string picture)
+    {
+        NativeShareController.Instance.isFromCertificate = true;
+        NativeShareController.Instance.onNativeShare("General", picture);
+    }
+
+    protected override void OnStart()
+    {
+        var locale = LocaleManager.Instance.currentLocale;
+        certificate_Image.Picture = CertificatesManager.getSpriteFromDownloadAsset(Certificate);
+        txt_title.setTextWithID($"txt_certi_title_{Certificate}");
+        txt_middle.setTextWithID($"Huebloom_Task_{Certificate}_End");
+        txt_date.setText(Month(CertificatesManager.Instance?.CertificateUnlockDate(Certificate) ?? ""), locale);
+        txt_bottom.Active = !AudioManager.IsNewIndianLanguageRegioWise();
+        InputField.Text = ChildName;
+        HandParent.Active = ChildName == "";
+    }
+
+    private static string Month(string date)
+    {
+        if (long.TryParse(date, NumberStyles.None, CultureInfo.InvariantCulture, out long seconds))
+            date = DateTimeOffset.FromUnixTimeSeconds(Math.Min(seconds, int.MaxValue)).LocalDateTime.ToString("MMMM/yyyy", CultureInfo.InvariantCulture);
+        return date.Split('/') is [var month, var year, ..] ? $"{LocaleManager.Instance.GetTextFromID(month)} {year}" : "";
+    }
+
+    /// <summary>Without what only helps to write the name.</summary>
+    public void Photograph(Action<string> then)
+    {
+        InputField.StopEditing();
+        EnableDisablePlaceHolder(false);
+        CameraScript.Instance.CapturedScreen_Obj = Node;
+        CameraScript.Instance.loadScreenForCapture(then);
+        Run(ShowHelpAgain());
+    }
+
+    private IEnumerator<Wait> ShowHelpAgain()
+    {
+        yield return Wait.EndOfFrame;
+        EnableDisablePlaceHolder(true);
+    }
+
+    private void EnableDisablePlaceHolder(bool isEnable)
+    {
+        placeholder.Scale = isEnable ? Vector2.One : Vector2.Zero;
+        EditIcon.Active = isEnable;
+        HandParent.Alpha = isEnable ? 1 : 0;
+    }
+
+    private void onInputStart() => HandParent.Active = false;
+
+    private void endInput() => UserDataManager.Instance.SetPrefsValue(NameKey, InputField.Text.Trim());
+
+    private void OnEditButtonClick()
+    {
+        onInputStart();
+        InputField.StartEditing();
+    }
+}

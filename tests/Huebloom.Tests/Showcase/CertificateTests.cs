@@ -1,0 +1,183 @@
+using Huebloom.Drive;
+using Huebloom.Engine;
+using Huebloom.Tests.Content;
+using Huebloom.Tests.GrownUps;
+using Huebloom.Tests.PlayFlow;
+using SkiaSharp;
+
+namespace Huebloom.Tests.Showcase;
+
+/// <summary>Certificates from the moment in which they are earned to the printer.</summary>
+public sealed class CertificateTests : IDisposable
+{
+    private readonly Games game = Games.AtHome();
+
+    private Player Player => game.Player;
+
+    private string[] Cards => [.. Player.Find("Certificate/ScrollView/Content")!.Children.Select(card => card.Name)];
+
+    private IEnumerable<string> Printed => Player.System.Asked.Where(asked => asked.StartsWith("print"));
+
+    public void Dispose() => game.Dispose();
+
+    private static void Earn(params int[] certificates)
+    {
+        foreach (int certificate in certificates)
+            for (int level = 0; level < 30; level++) CertificatesManager.Instance!.updateCertificateStauts(certificate);
+    }
+
+    private void OpenGallery()
+    {
+        TabClickManager_StickerShowCase.ShowCertificates();
+        Player.Play(1);
+    }
+
+    private void Press(string button, double wait = 1.2)
+    {
+        Player.Tap(button);
+        Player.Play(wait);
+    }
+
+    private void PassGate()
+    {
+        Assert.Equal("GrownUpScreen", Player.Top);
+        Gate.Pass(Player);
+        Player.Play(1.5);
+    }
+
+    [Fact]
+    public void Home_points_once_at_a_new_certificate_and_opens_it_in_full()
+    {
+        Earn(1);
+        // Left from an earlier visit.
+        CertificatesManager.Instance!.isOnceParentOpen = true;
+        MainScreen.Instance.backFromGamePlay();
+        Player.Play(1.5);
+        Assert.Equal("CertificateGotMaskPopup", Player.Top);
+        Press("maskContainer/Collection");
+        Assert.Equal("CertificateZoomPopup", Player.Top);
+        Assert.Equal("Little Painter", Player.Find("txt_title")!.Get<Label>()!.Text);
+        Press("btnPrint");
+        Assert.Equal("GrownUpScreen", Player.Top);
+        Player.Key(Key.Escape);
+        Player.Play(1);
+        Press("btnClose", 2);
+        Assert.Equal(("Showcase", ShowCaseTab.Certificates), (Player.Top, TabClickManager_StickerShowCase.Instance!.CurrentSelectedTAB));
+        Player.Key(Key.Escape);
+        Player.Play(1);
+        MainScreen.Instance.backFromGamePlay();
+        Player.Play(1.5);
+        Assert.Equal("MainScreen", Player.Top);
+    }
+
+    [Fact]
+    public void The_name_is_written_once_and_printed_without_the_pen_and_a_grown_up_is_asked_once_a_visit()
+    {
+        Earn(1, 2);
+        OpenGallery();
+        // Without a name the certificate opens first.
+        Press("Certificate_1/Bn_Print");
+        Assert.Equal("CertificateZoomPopup", Player.Top);
+        Press("EditIcon", 0.2);
+        Player.Type("Mia");
+        Press("btnPrint");
+        PassGate();
+        Assert.Equal("Mia", UserDataManager.GetPrefsValueString("CertificateChildName"));
+        Assert.Single(Printed);
+        Assert.EndsWith("Child_1.jpg", Printed.Single());
+        Assert.NotNull(Player.Find("EditIcon"));
+        using (var picture = SKBitmap.Decode(Path.Combine(game.Folder, "Child_1.jpg")))
+        {
+            Assert.Equal(3500, picture.Width, 1.0);
+            Assert.True(IsWritten(picture, 580, 770, 420, 520), "the name is on the picture");
+            Assert.False(IsWritten(picture, 965, 1030, 430, 500), "the pen is not");
+        }
+        Press("btnClose");
+        Press("Certificate_2/Bn_Print");
+        Assert.Equal(("Showcase", 2), (Player.Top, Printed.Count()));
+        Player.Key(Key.Escape);
+        Player.Play(1);
+        OpenGallery();
+        Press("Certificate_2/Bn_Share");
+        PassGate();
+        Assert.Contains(Player.System.Asked, asked => asked.StartsWith("show") && asked.EndsWith("Child_1.jpg"));
+    }
+
+    // Places as on the drawing, which is 1400 wide.
+    private static bool IsWritten(SKBitmap picture, int left, int right, int top, int bottom)
+    {
+        float scale = picture.Width / 1400f;
+        for (int x = left; x < right; x += 2)
+            for (int y = top; y < bottom; y += 2)
+                if (picture.GetPixel((int)(x * scale), (int)(y * scale)) is { Red: < 200 } or { Blue: < 200 }) return true;
+        return false;
+    }
+
+    [Fact]
+    public void Earned_certificates_come_first_and_pictures_that_failed_to_come_can_be_fetched_again()
+    {
+        PackStore.Instance.Source = new FarFolder();
+        Player.World.Device.Online = true;
+        Earn(2, 7, 5);
+        OpenGallery();
+        Assert.Equal(["Certificate_5", "Certificate_2", "Certificate_7", "Certificate_1"], Cards.Take(4));
+        Assert.Equal((null, null), (Player.Find("Certificate_5/Bn_Print"), Player.Find("Certificate_1/Btn_Download")));
+        Press("Certificate_5/Btn_Download");
+        Player.World.Device.Online = false;
+        PassGate();
+        Assert.Equal("NoInternetConnectionErrorPopup", Player.Top);
+        StackManager.Instance.OnBackButtonPressed(true);
+        Player.Play(1);
+        Player.World.Device.Online = true;
+        Press("Certificate_5/Btn_Download", 0.3);
+        Assert.True(Player.PlayUntil(() => Player.Top == "CertificateZoomPopup", 10));
+        Player.Play(1);
+        Press("btnClose");
+        Assert.Equal((null, "1,5"), (Player.Find("Btn_Download"), Player.World.Keys.GetText("CertificateBundleDownloadDataDetails")));
+        Assert.NotNull(Player.Find("Certificate_7/Bn_Share"));
+    }
+
+    [Fact]
+    public void In_the_middle_of_a_game_the_next_board_waits_until_the_child_has_seen_its_certificates()
+    {
+        var tiny = TinyGame.Begin(Player);
+        Earn(5);
+        tiny.Finish();
+        Player.Play(0.6);
+        Press("NextButton", 1);
+        Press("Btn-Collect", 6);
+        Assert.Equal(("Showcase", ShowCaseTab.Certificates), (Player.Top, TabClickManager_StickerShowCase.Instance!.CurrentSelectedTAB));
+        Assert.DoesNotContain("next board", tiny.Told);
+        Player.Key(Key.Escape);
+        Player.Play(3);
+        Assert.Equal("Mode3-MatchTheShape", Player.Top);
+        Assert.Single(tiny.Told, "next board");
+    }
+
+    [Fact]
+    public void With_keys_alone_a_child_walks_through_tabs_and_certificates_and_out_again()
+    {
+        Earn(1);
+        OpenGallery();
+        foreach (var _ in Enumerable.Range(0, 12))
+        {
+            Player.Key(Key.Down);
+            Player.Play(0.7);
+            var focus = Player.World.Selection.Current!.Node;
+            if (focus.GetAbove<CertificateCard>() is { } card) Assert.True(card.Node.GetAbove<ScrollView>()!.Window.Contains(focus.Centre), $"{card.Node.Name} is out of sight");
+        }
+        Assert.Equal("Certificate_7", Player.World.Selection.Current!.Node.GetAbove<CertificateCard>()?.Node.Name);
+        Player.Key(Key.Escape);
+        Player.Play(1);
+        Assert.False(Player.Top == "Showcase");
+    }
+
+    [Fact]
+    public void A_notice_from_an_earlier_run_leads_to_the_certificates()
+    {
+        Player.World.Keys.Set("IsCertUnlockNotification", 3);
+        MainScreen.Instance.CallingCharcterAnimation();
+        Player.Play(2);
+        Assert.Equal(("Showcase", -1), (Player.Top, Player.World.Keys.GetInt("IsCertUnlockNotification", -1)));
+    }
+}
