@@ -40,8 +40,7 @@ public abstract class PlayMode : PlayScreen
 
     public sealed override void onNextCall()
     {
-        if (LevelEnd.Lock is { } seconds) InputController.Instance.LockFor(seconds);
-        else InputController.Instance.DisableInput();
+        LockUntilBoard();
         Frame.HideNext();
         StopHints();
         Play(Frame.NextBoardSound);
@@ -54,7 +53,13 @@ public abstract class PlayMode : PlayScreen
     private IEnumerator<Wait> BackFrom(Node popup)
     {
         yield return Until(() => popup.Gone && StackManager.Instance.PeekScreen() == Node);
-        InputController.Instance.DisableInputForDelay(2);
+        LockUntilBoard();
+    }
+
+    private void LockUntilBoard()
+    {
+        if (LevelEnd.Lock is { } seconds) InputController.Instance.LockFor(seconds);
+        else InputController.Instance.DisableInput();
     }
 
     private IEnumerator<Wait> Next()

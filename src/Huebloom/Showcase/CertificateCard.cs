@@ -36,7 +36,7 @@ public sealed class CertificateCard : Component
             : Certificates.Downloading == Certificate ? CertificateState.Downloading : CertificateState.Downloadable;
         bool isEarned = State == CertificateState.Earned;
         certificate_name.setTextWithID($"Huebloom_Task_{Certificate}_{(isEarned ? "End" : "Start")}");
-        picture.Picture = isEarned ? CertificatesManager.getSpriteFromDownloadAsset(Certificate) : World.Pictures.Get(AnyCertificate);
+        picture.Picture = World.Pictures.Get(isEarned ? $"Textures/Certificates/{Certificate}" : AnyCertificate);
         picture.Pale = State == CertificateState.Locked;
         certificate_name.Node.Alpha = picture.Pale ? 0.55f : 1;
         Lock_Icon.Active = State == CertificateState.Locked;
