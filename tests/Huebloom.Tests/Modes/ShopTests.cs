@@ -74,6 +74,21 @@ public sealed class ShopTests : IDisposable
     }
 
     [Fact]
+    public void A_hand_shows_how_until_the_child_takes_something_and_never_empties_the_trolley()
+    {
+        Assert.True(Player.PlayUntil(() => Player.Find("hand_click") != null, 20));
+        var wished = Find(isWish: true);
+        Carry(wished, Trolley.Node.Centre);
+        Assert.Null(Player.Find("hand_click"));
+        for (int i = 0; i < 20; i++)
+        {
+            Assert.True(Player.PlayUntil(() => Player.Find("hand_click") != null, 40));
+            Assert.False(Trolley.Node.GetBelow<Shape>()!.Node.Contains(Player.Find("hand_click")!.ScreenPosition), "it begins in the trolley");
+            Assert.True(Player.PlayUntil(() => Player.Find("hand_click") == null, 5));
+        }
+    }
+
+    [Fact]
     public void A_shop_closed_with_a_thing_in_the_hand_opens_again_as_new()
     {
         var wished = Find(isWish: true);

@@ -10,7 +10,7 @@ namespace Huebloom;
 public sealed partial class FishingMode_GamePlay : PlayScreen
 {
     private const int Nooflevel = 5;
-    private static readonly Vector2 InBowl = new(0.45f);
+    private static readonly Vector2 InBowl = new(0.56f);
 
     [Part] private FishingModeContent FishPanel = null!;
     [Part] private FishingRod Rod = null!;

@@ -6,12 +6,10 @@ namespace Huebloom;
 public sealed class ShopItem : Component
 {
     [Part(".")] private Animator body = null!;
-    [Part] private Image Picture = null!;
+    [Part] public Image Picture = null!;
 
     /// <summary>Its name, as it is spoken: "Apple", "Toy 2".</summary>
     public string Value { get; private set; } = "";
-
-    public Picture? Seen => Picture.Picture;
 
     public void Become(string value)
     {
