@@ -41,6 +41,7 @@ public sealed class SlideBoards : Component
 
     private void SetupQuestionBoard(ShapeInfo[] shapes, bool changes)
     {
+        foreach (var toy in Shapes) toy.PutBack();
         shapes.Shuffle();
         foreach (var (place, shape) in Places.Zip(shapes))
         {

@@ -18,14 +18,19 @@ public sealed class SlideShape : Component
 
     protected override void OnCreate() => (row, home) = (Node.Parent!, Node.Position);
 
-    /// <summary>Lies on its board as another shape, still too small to be seen.</summary>
-    public void Become(ShapeInfo info)
+    /// <summary>Lies on the lower board again, too small to be seen.</summary>
+    public void PutBack()
     {
-        (Info, IsPlaced) = (info, false);
+        IsPlaced = false;
         World.Tweens.Stop(Node);
         Node.SetParent(row);
         (Node.Position, Node.Scale, Node.Order, Image.Node.Scale) = (home, Vector2.One, null, Vector2.Zero);
         Node.Get<Shape>()!.Enabled = true;
+    }
+
+    public void Become(ShapeInfo info)
+    {
+        Info = info;
         Show(Look.Calm);
     }
 
