@@ -19,14 +19,26 @@ public sealed partial class MainScreen
     // These happen in the garden; the way there leads through Pipkin's room.
     private static readonly string[] RoomEvents = ["eastertheme", "slidegarden", "dabbetingarden"];
 
+    private static readonly string[] CollectionEvents = ["newstamps", "mothersday"];
+
     /// <summary>Does nothing for an event that concerns no game, or a game that can't begin because it is not here.</summary>
     public void OpenStoreEvent(string name)
     {
         if (RoomEvents.Contains(name)) OpenRoom();
+        if (IsInFront && CollectionEvents.Contains(name)) OpenCollection(isForStickers: name == "mothersday");
         if (!StoreEvents.TryGetValue(name, out var wanted) || cards.Find(card => card.Game.Name == wanted.Game) is not { } card) return;
         if (wanted.Begins && !card.IsHere) return;
         Open(card.Game.View);
         if (wanted.Begins) Play(card.Game);
         else card.ShowStar();
+    }
+
+    // New stamps are shown at once; new stickers are marked by a star.
+    private static void OpenCollection(bool isForStickers)
+    {
+        if (isForStickers) World.Keys.Set("Sticker_Event", 0);
+        InputController.Instance.EnableInput();
+        var collection = Screens.SpawnUIScreen("Showcase")?.Get<TabClickManager_StickerShowCase>();
+        if (!isForStickers) collection?.CurrentSelectedTAB = ShowCaseTab.Stamps;
     }
 }

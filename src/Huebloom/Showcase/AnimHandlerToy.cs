@@ -48,7 +48,9 @@ public sealed class AnimHandlerToy : Component
         if (!InputController.canInput) return;
         var thing = touched.Node;
         InputController.Instance.LockFor(LockOfTap);
-        ParticleSpawner.ParticlePool.Spawn("toy_back_effect").SetParent(thing);
+        var stars = ParticleSpawner.ParticlePool.Spawn("toy_back_effect");
+        stars.SetParent(thing);
+        stars.Scale = new Vector2(0.7f);
         AudioManager.Instance.PlayClip(stickerClick, 0, SoundType.sfx);
         float pace = SpeedMultiplayer;
         thing.ScaleTo(0.96f, 0.05f * pace).WhenDone(() =>

@@ -6,7 +6,7 @@ namespace Huebloom;
 public enum ShowCaseTab { Toys, Stickers, Stamps, Certificates }
 
 /// <summary>The child's collection: shelves with toys, stickers and stamps, and the certificates. Stars mark the tabs that hold something new.</summary>
-public sealed class TabClickManager_StickerShowCase : Popup, IOwnWayBack, ISentForGrownUp
+public sealed class TabClickManager_StickerShowCase : Popup, ISentForGrownUp
 {
     /// <summary>So many of the newest rewards of each kind are kept.</summary>
     private const int Kept = 50;
@@ -46,6 +46,7 @@ public sealed class TabClickManager_StickerShowCase : Popup, IOwnWayBack, ISentF
     protected override void OnEnable()
     {
         MainScreen.isOpen.Value = true;
+        AskGrownUpsAgain();
         GameUIController.Instance.UpdateMainMenuSafeAreaAlpha(0, false);
         if (ConstantData.GetCurrentLocal == "EN") Narrator.Say("my_collection");
     }
@@ -53,8 +54,12 @@ public sealed class TabClickManager_StickerShowCase : Popup, IOwnWayBack, ISentF
     protected override void OnDisable()
     {
         MainScreen.isOpen.Value = false;
+        AskGrownUpsAgain();
         GameUIController.Present?.UpdateMainMenuSafeAreaAlpha(1, true);
     }
+
+    // Who has passed the gate may print and share until the end of this visit.
+    private static void AskGrownUpsAgain() => CertificatesManager.Instance?.isOnceParentOpen = false;
 
     protected override void OnStart()
     {
@@ -85,13 +90,6 @@ public sealed class TabClickManager_StickerShowCase : Popup, IOwnWayBack, ISentF
             UserDataManager.Instance.SetPrefsValue(CertificateNews, "1");
         }
         MainScreen.Present?.ShowNews();
-    }
-
-    /// <summary>A grown-up who has passed the gate is asked again at the next visit.</summary>
-    public void GoBack(bool ignoreTouch)
-    {
-        CertificatesManager.Instance?.isOnceParentOpen = false;
-        StackManager.Instance.CloseWindow();
     }
 
     void ISentForGrownUp.OnGrownUpCame(ScreenToOpen target) => CertificatesManager.Instance?.OnGrownUpCame();

@@ -137,6 +137,20 @@ public sealed class CertificateTests : IDisposable
         Assert.NotNull(Player.Find("Certificate_7/Bn_Share"));
     }
 
+    [Theory]
+    [InlineData("March/2026", "EN", "March 2026")]
+    [InlineData("March/2026", "DE", "März 2026")]
+    [InlineData("1772541000", "EN", "March 2026")]
+    [InlineData("Smarch", "EN", "")]
+    public void A_certificate_tells_the_month_in_the_language_of_the_game(string stored, string language, string shown)
+    {
+        LocaleManager.Instance.ChangeLocale(language);
+        UserDataManager.Instance.updateCertificateDataInStudentData("2", stored, "10");
+        CertificateZoomPopup.Open(2);
+        Player.Play(0.5);
+        Assert.Equal(shown, Player.Find("txt_date")!.Get<Label>()!.Text);
+    }
+
     [Fact]
     public void In_the_middle_of_a_game_the_next_board_waits_until_the_child_has_seen_its_certificates()
     {

@@ -99,6 +99,20 @@ public sealed class ShelfTests : IDisposable
     }
 
     [Fact]
+    public void Events_of_the_store_lead_to_new_stamps_and_stickers()
+    {
+        Player.World.Keys.Set("Sticker_Event", 1);
+        MainScreen.Instance.OpenStoreEvent("newstamps");
+        Player.Play(1);
+        Assert.Equal(ShowCaseTab.Stamps, TabClickManager_StickerShowCase.Instance!.CurrentSelectedTAB);
+        Player.Key(Key.Escape);
+        Player.Play(1);
+        MainScreen.Instance.OpenStoreEvent("mothersday");
+        Player.Play(1);
+        Assert.NotNull(Player.Find("Btn-Sticker/badge_animation"));
+    }
+
+    [Fact]
     public void The_fifty_newest_rewards_of_a_kind_are_kept()
     {
         Win([.. Enumerable.Range(1, 45), .. Enumerable.Range(1, 6)]);
