@@ -5,7 +5,7 @@ namespace Huebloom;
 /// <summary>The sea and who swims in it: always some fish, often the one that is asked for, and when the fun begins the strange ones.</summary>
 public sealed class FishingModeContent : Component
 {
-    private const int Most = 6, MostSpecial = 2;
+    private const int Most = 6, MostInFun = 3, MostSpecial = 2, LeavesSoon = 250;
 
     [Part(".")] private Node FishPanel = null!;
     private readonly Bag dark = new(["DarkFish_1", "DarkFish_2"]), special = new(["Octopus", "Crab", "Puffer", "Whale", "Dolphin"]), sides = new(["left", "right"]);
@@ -32,16 +32,16 @@ public sealed class FishingModeContent : Component
         {
             if (Fish.Count(fish => fish.fishType == FishType.Dark) < 3 && World.Random.Next(3) == 0) Send("DarkFish").Become("", World.Pictures.Get("objects/sea/" + dark.Draw()));
             if (Game.isFunLevel && Fish.Count(fish => fish.fishType > FishType.Dark) < MostSpecial) GenerateSpecialFish();
-            else if (Fish.Count(fish => fish.fishType == FishType.Normal) < Most) GenerateFish();
+            else if (Fish.Count(fish => fish.fishType == FishType.Normal) < (Game.isFunLevel ? MostInFun : Most)) GenerateFish();
             // Long enough for a fish to be out of the way of the next one.
             yield return 1.4f + World.Random.NextSingle() * 0.8f;
         }
     }
 
-    // Nobody waits in vain: if what is asked for isn't there, it comes next.
+    // Nobody waits in vain: if what is asked for isn't there, or leaves soon, it comes next.
     private void GenerateFish()
     {
-        bool isDue = !Fish.Any(fish => fish.Kind == Game.RightAnswer) || World.Random.Next(10) < 2;
+        bool isDue = !Fish.Any(fish => fish.Kind == Game.RightAnswer && fish.Node.X * fish.Facing > -LeavesSoon) || World.Random.Next(10) < 2;
         string kind = isDue && Game.RightAnswer != "" ? Game.RightAnswer : kinds.Draw();
         Send("Fish").Become(kind, Game.PictureOf(kind));
     }
