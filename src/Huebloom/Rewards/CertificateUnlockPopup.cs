@@ -38,7 +38,7 @@ public sealed class CertificateUnlockPopup : Popup, IOwnWayBack
         StackManager.Instance.Close();
     }
 
-    private void onCollectButtoClick() => Press(onCollectClick, 0.2f);
+    private void onCollectButtoClick() => Press(onCollectClick, 0);
 
     private void onCollectClick()
     {
