@@ -151,7 +151,8 @@ public sealed class SuperMarketMode : PlayScreen, IDragBoard
         trolly.Take(item);
         Play(itemCorrect, after: 0.2f);
         Template.Create("Effects/shop_right", item.Node);
-        if (QuestionCompleteCount % ChangeObjectCount == 2) Narrator.Praise(Praise[World.Random.Next(Praise.Length)]);
+        // Pipkin may have something to say to it, too.
+        if (QuestionCompleteCount % ChangeObjectCount == 2) yield return Narrator.Praise(Praise[World.Random.Next(Praise.Length)]);
         else Narrator.Name(item.Value);
         yield return Run(Lion.Rejoice(item.Value, currentCategory, must: isLast));
         if (isLast) Run(StartNextLevel());
