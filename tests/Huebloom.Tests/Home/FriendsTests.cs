@@ -35,6 +35,18 @@ public sealed class FriendsTests : IDisposable
             string.Join(' ', seen.Take(15)));
     }
 
+    [Fact]
+    public void Pipkin_greets_aloud_a_few_times_and_then_only_waves_until_he_is_touched()
+    {
+        Player.Play(80);
+        Assert.Equal(3, Heard().Count(clip => clip == "LionIntrodSound"));
+        Player.Play(60);
+        Assert.DoesNotContain("LionIntrodSound", Heard());
+        Player.Tap("MAinMenu_Lion");
+        Player.Play(2);
+        Assert.Contains("LionIntrodSound", Heard());
+    }
+
     [Theory]
     [InlineData("MAinMenu_Lion", "LionIntrodSound", "pipkin-laugh")]
     [InlineData("Rabbit", "Rabbit_Hi", "dabbet-giggle")]

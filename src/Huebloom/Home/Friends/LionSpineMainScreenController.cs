@@ -13,8 +13,11 @@ public sealed class LionSpineMainScreenController : HomeFriend
     [Part] public Clip? LionIntrodSound;
     [Part] public Clip? LionLaughSound;
 
+    /// <summary>Nobody touches him: so often he says hello aloud, and later he only waves.</summary>
+    private const int GreetingsAloud = 3;
+
     private State AnimationState;
-    private int IdelCount, OtherObjectCount = 1;
+    private int IdelCount, OtherObjectCount = 1, greetings;
     private bool isShowIntroLionAnimation;
 
     public static LionSpineMainScreenController? Instance => instance.Value;
@@ -31,6 +34,7 @@ public sealed class LionSpineMainScreenController : HomeFriend
 
     protected override void OnEnable()
     {
+        greetings = 0;
         if (AnimationState != State.Normal) MainScreenLionIdleAnimation();
     }
 
@@ -65,6 +69,7 @@ public sealed class LionSpineMainScreenController : HomeFriend
     protected override void Answer(string animation)
     {
         StopTask(nameof(MainWakeAnimation));
+        greetings = 0;
         BeginIdling(animation);
     }
 
@@ -100,13 +105,14 @@ public sealed class LionSpineMainScreenController : HomeFriend
             case 3: return ++OtherObjectCount % 2 == 1 ? "Idle_EB" : "Showing_Alphabets";
             default:
                 IdelCount = 0;
+                greetings++;
                 return "Front_W_S_Hi";
         }
     }
 
     protected override void OnMoment(string name)
     {
-        if (name == "Lion_Lipsing") Say(LionIntrodSound);
+        if (name == "Lion_Lipsing" && greetings <= GreetingsAloud) Say(LionIntrodSound);
         else if (name == "Lion_Smiling") Say(LionLaughSound);
     }
 }
