@@ -20,7 +20,7 @@ internal sealed class FishingChild : Child<FishingMode_GamePlay>
     }
 
     public override Gesture? Next() =>
-        Game.CanCatch && Seen<FishController>().LastOrDefault(fish => fish.fishType != FishType.Dark && (Game.isFunLevel || fish.Kind == Game.RightAnswer)) is { } fish
+        Game.CanCatch && Seen<FishController>().LastOrDefault(fish => fish.CanBeCaught && (Game.isFunLevel || fish.Kind == Game.RightAnswer)) is { } fish
             ? Gesture.Touch(fish)
             : null;
 }

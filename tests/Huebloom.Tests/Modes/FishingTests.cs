@@ -13,7 +13,7 @@ public class FishingTests
     {
         FishController? found = null;
         Assert.True(player.PlayUntil(() => Sea.CanCatch && (found = Fish.FirstOrDefault(fish =>
-            fish.fishType != FishType.Dark && wanted(fish) && Math.Abs(fish.Node.X) < 400 && player.Answers(fish.Node.Centre) && Top(fish))) != null, 90));
+            fish.CanBeCaught && wanted(fish) && Math.Abs(fish.Node.X) < 400 && player.Answers(fish.Node.Centre) && Top(fish))) != null, 90));
         return found!;
     }
 

@@ -55,7 +55,9 @@ public sealed class FishController : Component
 
     public void Stop() => World.Tweens.Stop(Node, nameof(SwimOn));
 
-    /// <summary>It can't be touched any more.</summary>
+    /// <summary>It can still be touched.</summary>
+    public bool CanBeCaught => Node.Below("Touch") is { Active: true };
+
     public void LeaveInPeace() => Node.Below("Touch")?.Active = false;
 
     private void OnFishButtonClick()

@@ -32,7 +32,7 @@ public sealed class FishingModeContent : Component
         {
             if (Fish.Count(fish => fish.fishType == FishType.Dark) < 3 && World.Random.Next(3) == 0) Send("DarkFish").Become("", World.Pictures.Get("objects/sea/" + dark.Draw()));
             if (Game.isFunLevel && Fish.Count(fish => fish.fishType > FishType.Dark) < MostSpecial) GenerateSpecialFish();
-            else if (Fish.Count(fish => fish.fishType == FishType.Normal) < (Game.isFunLevel ? MostInFun : Most)) GenerateFish();
+            else if (Fish.Count(fish => fish.fishType == FishType.Normal && fish.CanBeCaught) < (Game.isFunLevel ? MostInFun : Most)) GenerateFish();
             // Long enough for a fish to be out of the way of the next one.
             yield return 1.4f + World.Random.NextSingle() * 0.8f;
         }
@@ -41,7 +41,7 @@ public sealed class FishingModeContent : Component
     // Nobody waits in vain: if what is asked for isn't there, or leaves soon, it comes next.
     private void GenerateFish()
     {
-        bool isDue = !Fish.Any(fish => fish.Kind == Game.RightAnswer && fish.Node.X * fish.Facing > -LeavesSoon) || World.Random.Next(10) < 2;
+        bool isDue = !Fish.Any(fish => fish.CanBeCaught && fish.Kind == Game.RightAnswer && fish.Node.X * fish.Facing > -LeavesSoon) || World.Random.Next(10) < 2;
         string kind = isDue && Game.RightAnswer != "" ? Game.RightAnswer : kinds.Draw();
         Send("Fish").Become(kind, Game.PictureOf(kind));
     }
@@ -63,9 +63,9 @@ public sealed class FishingModeContent : Component
         return fish;
     }
 
-    /// <summary>A new question comes: the strange ones swim away untouched.</summary>
+    /// <summary>A new question comes: whoever is still here swims away untouched.</summary>
     public void EndFun()
     {
-        foreach (var fish in Fish.Where(fish => fish.fishType > FishType.Dark)) fish.LeaveInPeace();
+        foreach (var fish in Fish) fish.LeaveInPeace();
     }
 }

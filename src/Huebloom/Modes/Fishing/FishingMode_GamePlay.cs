@@ -133,7 +133,7 @@ public sealed partial class FishingMode_GamePlay : PlayScreen
         }
     }
 
-    private FishController? Asked() => FishPanel.Node.AllBelow<FishController>().FirstOrDefault(fish => fish.Kind == RightAnswer && Math.Abs(fish.Node.X) < 400);
+    private FishController? Asked() => FishPanel.Node.AllBelow<FishController>().FirstOrDefault(fish => fish.CanBeCaught && fish.Kind == RightAnswer && Math.Abs(fish.Node.X) < 400);
 
     private void StopHelp()
     {
