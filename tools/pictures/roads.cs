@@ -13,6 +13,8 @@ CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
 const string paths = "content/resources/Prefabs/GameplayPrefab/ShapePaths.xml", list = "content/resources/DataFiles/Shapes.xml";
 // The sheet on the board, and the distance of two points there. Broad shapes stand there smaller.
 const float board = 400, step = 35, small = 0.85f;
+// Every other point has a dot, the middle one an arrow: with whole fours between them all stand evenly from guide to goal.
+const int four = 4;
 // Between the ends of a line that closes on itself: guide and goal stand side by side.
 const float gap = 104;
 string[] broad = ["Rectangle", "Oval"];
@@ -45,7 +47,7 @@ foreach (var (name, starts) in corners)
     for (int i = 0; i < cuts.Length; i++)
     {
         float length = cuts.Length == 1 ? outline.Length - gap / shown : (cuts[(i + 1) % cuts.Length] - cuts[i] + outline.Length) % outline.Length;
-        int pieces = (int)MathF.Round(length * shown / step);
+        int pieces = Math.Max(2, ((int)MathF.Round(length * shown / step) + four / 2) / four) * four;
         var points = Enumerable.Range(0, pieces + 1).Select(p => outline.GetPosition((cuts[i] + length * p / pieces) % outline.Length));
         text.Append($"    <object name=\"{name}_{i + 1}\"><TracingPath Points=\"{string.Join("; ", points.Select(p => $"{(int)MathF.Round((p.X - 128) * size)} {(int)MathF.Round((128 - p.Y) * size)}"))}\" /></object>\n");
     }
