@@ -24,7 +24,7 @@ internal static class AskedFor
     private static ContentFiles Content => World.Current.Content;
 
     public static IEnumerable<string> Templates =>
-        Literals(@"SpawnUIScreen(?:Nested)?\(").Select(name => $"Prefabs/UIscreens/{name}").Concat(Literals(@"(?:Template\.Create|SpawnPrefabFromResources)\("));
+        Literals(@"SpawnUIScreen(?:Nested)?\(").Select(name => $"Prefabs/UIscreens/{name}").Concat(Literals(@"(?:Template\.Create|MakeBoard<\w+>|SpawnPrefabFromResources)\("));
 
     public static IEnumerable<string> Texts => Literals(@"(?:GetTextFromID|GetTextFromIDByLocaleCode|setTextWithID|CommonPopup\.Say)\(").Concat(Attributes("txtID"));
 

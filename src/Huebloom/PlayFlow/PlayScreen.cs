@@ -91,6 +91,14 @@ public abstract class PlayScreen : Component
         yield return Until(() => !screens.checkPreiousScreen());
     }
 
+    /// <summary>A new board from a template, behind all that stands on the screen.</summary>
+    protected T MakeBoard<T>(string template) where T : Component
+    {
+        var board = Template.Create(template, Node)!;
+        board.Index = 0;
+        return board.Get<T>()!;
+    }
+
     protected static void Play(Clip? clip, SoundType type = SoundType.sfx, float after = 0) => AudioManager.Instance.PlayClip(clip, after, type);
 
     // Other screens may have left them in the sky.

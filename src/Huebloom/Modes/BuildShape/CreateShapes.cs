@@ -32,9 +32,7 @@ public sealed partial class CreateShapes : PlayMode
 
     private void NewBoard()
     {
-        var panel = Template.Create(Panel, Node)!;
-        panel.Index = 0;
-        Board = panel.Get<ShapeBoard>()!;
+        Board = MakeBoard<ShapeBoard>(Panel);
         Board.Become(ShapeDataScripatable.All.Find(shapeNum)!.ShapeName);
         MatchedCount = 0;
     }

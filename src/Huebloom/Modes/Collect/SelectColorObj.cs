@@ -45,9 +45,7 @@ public sealed partial class SelectColorObj : PlayMode, IDragBoard
 
     private void NewBoard(string template)
     {
-        var panel = Template.Create(template, Node)!;
-        panel.Index = 0;
-        board = panel.Get<CollectBoard>()!;
+        board = MakeBoard<CollectBoard>(template);
         if (IsTouchBoard) randomIndex = (randomIndex + 1) % ColorNameList.Length;
         board.Fill(RunningColor, IsTouchBoard && IsHintDue ? 2 : World.Random.Next(board.Things.Length));
         board.Say(CollectTitle.Of(RunningColor, IsTouchBoard));

@@ -67,12 +67,7 @@ public sealed class FTC_Manager : PlayScreen, IStrokeBoard
         Run(Play());
     }
 
-    private void NewBoard()
-    {
-        var panel = Template.Create(Board, Node)!;
-        panel.Index = 0;
-        board = panel.Get<ColouringBoard>()!;
-    }
+    private void NewBoard() => board = MakeBoard<ColouringBoard>(Board);
 
     private IEnumerator<Wait> Play()
     {

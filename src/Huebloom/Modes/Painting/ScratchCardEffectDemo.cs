@@ -38,9 +38,7 @@ public sealed partial class ScratchCardEffectDemo : PlayMode, IStrokeBoard
 
     private void NewBoard()
     {
-        var panel = Template.Create(Panel, Node)!;
-        panel.Index = 0;
-        Board = panel.Get<PaintingBoard>()!;
+        Board = MakeBoard<PaintingBoard>(Panel);
         painting = IsHelpDue ? Painting.First : Painting.Next();
         Board.Take(painting);
         IsComplete = false;

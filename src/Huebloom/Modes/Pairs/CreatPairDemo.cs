@@ -35,9 +35,7 @@ public sealed class CreatPairDemo : PlayMode, IStrokeBoard
 
     private void NewBoard()
     {
-        var panel = Template.Create(Panel, Node)!;
-        panel.Index = 0;
-        board = panel.Get<PairBoard>()!;
+        board = MakeBoard<PairBoard>(Panel);
         board.Fill(ListObjectName);
     }
 

@@ -44,9 +44,7 @@ public abstract class MatchingGame : PlayMode, IDragBoard
 
     protected void NewBoard(string template)
     {
-        var panel = Template.Create(template, Node)!;
-        panel.Index = 0;
-        Board = panel.Get<MatchingBoard>()!;
+        Board = MakeBoard<MatchingBoard>(template);
         matchCount = 0;
     }
 
