@@ -28,12 +28,17 @@ public abstract class Graphic : Component
     public virtual void Prepare() { }
 
     /// <summary>The same for all that will be seen when a hidden object is shown.</summary>
-    public static void Prepare(Node hidden)
+    public static void Prepare(Node hidden) => Prepare(hidden, static child => child.Active);
+
+    /// <summary>The same for all that is shown now or later.</summary>
+    public static void PrepareAll(Node node) => Prepare(node, static _ => true);
+
+    private static void Prepare(Node node, Func<Node, bool> wanted)
     {
-        foreach (var component in hidden.Components) (component as Graphic)?.Prepare();
-        foreach (var child in hidden.Children)
-            if (child.Active)
-                Prepare(child);
+        foreach (var component in node.Components) (component as Graphic)?.Prepare();
+        foreach (var child in node.Children)
+            if (wanted(child))
+                Prepare(child, wanted);
     }
 
     /// <summary>Paints the picture of this moment and changes nothing that is played. <paramref name="alpha"/> is that of the object and its parents.</summary>

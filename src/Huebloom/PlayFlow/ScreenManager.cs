@@ -36,8 +36,15 @@ public sealed class ScreenManager : Singleton<ScreenManager>
     {
         yield return Wait.Frame;
         if (!parent.Alive()) yield break;
-        if (Template.Exists(template)) SpwnedScreenName = Template.Create(template, parent);
-        else Log.Info($"{template} can't be opened: the game goes on");
+        if (!Template.Exists(template))
+        {
+            Log.Info($"{template} can't be opened: the game goes on");
+            yield break;
+        }
+        SpwnedScreenName = Template.Create(template, parent);
+        // By then it has chosen what it will show.
+        yield return Wait.Frame;
+        if (checkPreiousScreen()) Graphic.PrepareAll(SpwnedScreenName!);
     }
 
     public string StickerOrStamp()

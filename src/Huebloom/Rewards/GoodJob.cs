@@ -84,7 +84,13 @@ public sealed class GoodJob : Component
         foreach (var balloon in balloons) balloon.CanPop = true;
     }
 
-    private void ShowHand() => handClickAnimation.Active = World.Keys.GetInt(HandShown) == 0;
+    private void ShowHand() => handClickAnimation.Active = true;
+
+    private void HideHand()
+    {
+        CancelCall(nameof(ShowHand));
+        handClickAnimation.Active = false;
+    }
 
     private void PopBalloon(PartyBalloon balloon)
     {
@@ -112,7 +118,7 @@ public sealed class GoodJob : Component
     private void Answer(Action answer)
     {
         World.Keys.Set(HandShown, 1);
-        handClickAnimation.Active = false;
+        HideHand();
         InputController.Instance.DisableInputForDelay(1.5f);
         answer();
         WaitAnew();
@@ -130,6 +136,7 @@ public sealed class GoodJob : Component
     {
         if (popped < NearlyAll) yield return 10;
         isEnding = true;
+        HideHand();
         foreach (var balloon in balloons)
         {
             PopBalloon(balloon);

@@ -19,7 +19,7 @@ public sealed class BalloonRing : Component
         fill.Amount = 0;
     }
 
-    public void Fill(float part) => fill.FillTo(Full * part, 0.5f);
+    public void Fill(float part) => fill.FillTo(Full * Math.Min(part, 1), 0.5f);
 
     /// <summary>Comes into its corner, and the big balloon flies into it.</summary>
     public IEnumerator<Wait> TakeBig(Node balloon)
