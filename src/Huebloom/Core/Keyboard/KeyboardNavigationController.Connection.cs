@@ -34,9 +34,6 @@ public sealed partial class KeyboardNavigationController
             return;
         }
         CallLater(DisableWifiButton, SecondsOfRecovery);
-        if (StackManager.Instance.PeekScreen()?.Get<NoInternetConnectionErrorPopup>() == null) return;
-        InputController.Instance.DisableInputForDelay(0.5f);
-        StackManager.Instance.OnBackButtonPressed(true);
     }
 
     private void DisableWifiButton() => isSignUp = wifiObject.Active = false;

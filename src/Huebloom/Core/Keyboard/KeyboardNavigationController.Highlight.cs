@@ -41,15 +41,5 @@ public sealed partial class KeyboardNavigationController : ILayout
         HighlightImage.ScreenPosition = (from + to) / 2;
         HighlightImage.Size = Vector2.Max(to - from, Vector2.Zero);
         HighlightImage.Alpha = control.ShownAlpha;
-        HighlightImage.Scale = ScaleFor(control.Name);
     }
-
-    // Some pictures are larger or smaller than what is pressed.
-    private static Vector2 ScaleFor(string control) => control switch
-    {
-        "tab_ParentApps" or "tab_Worksheets" => new Vector2(1.3f, 1),
-        "VideoWatch" or "RateUS" => new Vector2(0.95f, 0.8f),
-        "ColoringPage_" => new Vector2(0.95f),
-        _ => control.Contains("WorkSheet_") ? new Vector2(0.95f) : Vector2.One,
-    };
 }
