@@ -15,6 +15,17 @@ public class GoodJobTests
     }
 
     [Fact]
+    public void A_hand_points_at_a_friend_and_goes_before_he_does()
+    {
+        using var game = new Games();
+        _ = new Reward<GoodJob>(game.Player);
+        game.Player.Play(10);
+        Assert.NotNull(game.Player.Find("handClickAnimation"));
+        game.Player.Play(8);
+        Assert.Null(game.Player.Find("handClickAnimation"));
+    }
+
+    [Fact]
     public void When_nearly_all_balloons_are_popped_the_last_one_pops_by_itself()
     {
         using var game = new Games();
