@@ -7,6 +7,7 @@ namespace Huebloom;
 public sealed class StickerStrip : Component
 {
     private const float Width = 113, Page = 680;
+    private const int AtOnce = 4;
 
     /// <summary>Whoever has more than these is offered every sticker again.</summary>
     private const int FewEnough = 17;
@@ -29,13 +30,20 @@ public sealed class StickerStrip : Component
         int[] inOrder = [.. first, .. offered.Except(first)];
         length = inOrder.Length * Width;
         row.Size = row.Size with { X = length };
-        for (int i = 0; i < inOrder.Length; i++)
+        Run(LayOut(inOrder));
+        ShowButtons();
+    }
+
+    // A few in each frame, while the strip is still out of sight: the album comes in smoothly.
+    private IEnumerator<Wait> LayOut(int[] numbers)
+    {
+        for (int i = 0; i < numbers.Length; i++)
         {
-            var sticker = Sticker.Create(inOrder[i], row);
+            var sticker = Sticker.Create(numbers[i], row);
             sticker.Node.X = (i + 0.5f) * Width - length / 2;
             First ??= sticker;
+            if (i % AtOnce == AtOnce - 1) yield return Wait.Frame;
         }
-        ShowButtons();
     }
 
     /// <summary>The row runs by until its first sticker is there.</summary>
