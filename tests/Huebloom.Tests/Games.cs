@@ -45,6 +45,13 @@ public sealed class Games : IDisposable
         Player = Start("2", options);
     }
 
+    /// <summary>The child has pulled the slider to its end.</summary>
+    public static void SlideHome()
+    {
+        StackManager.Instance.IsCloseUsingSlider = true;
+        StackManager.Instance.OnBackButtonPressed(true);
+    }
+
     /// <summary>From now on the game has pages outside, each at https://huebloom.example/NAME.</summary>
     public void GiveAddresses()
     {

@@ -12,9 +12,6 @@ public sealed class GamePlayCloseHandling : Component, IAppEvents
     private const string HandAnim = "HandAnim";
     private const float End = 0.95f, BelowScreen = -610;
 
-    /// <summary>Something is being dragged on a play or reward screen; whoever drags says so.</summary>
-    public static readonly Shared<bool> isDragObject = new(false);
-
     /// <summary>The slider is held (true) or was let go.</summary>
     public static readonly SharedEvent<bool> allowLetterColoringInput = new();
 

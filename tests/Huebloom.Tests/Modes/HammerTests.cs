@@ -109,8 +109,7 @@ public class HammerTests
         using var game = new Games("--screen", "HammerMode");
         var player = game.Player;
         Hit(player, Find(player, isTarget: true));
-        StackManager.Instance.IsCloseUsingSlider = true;
-        StackManager.Instance.OnBackButtonPressed(true);
+        Games.SlideHome();
         player.Play(3.5);
         Assert.Equal("MainScreen", player.Top);
         Assert.True(InputController.canInput);

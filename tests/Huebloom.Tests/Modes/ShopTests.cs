@@ -94,8 +94,7 @@ public sealed class ShopTests : IDisposable
         var wished = Find(isWish: true);
         Player.Press(wished.Node.Centre);
         Player.Play(0.2);
-        StackManager.Instance.IsCloseUsingSlider = true;
-        StackManager.Instance.OnBackButtonPressed(true);
+        Games.SlideHome();
         Player.Play(3.5);
         Player.Release();
         Assert.Equal("MainScreen", Player.Top);

@@ -83,8 +83,7 @@ public class LevelFlowTests
         var tiny = TinyGame.Begin(player);
         tiny.Ending = tiny.Ending with { Lock = null };
         PressNext(player, tiny);
-        StackManager.Instance.IsCloseUsingSlider = true;
-        StackManager.Instance.OnBackButtonPressed(true);
+        Games.SlideHome();
         player.Play(3);
         Assert.Equal("MainScreen", player.Top);
         Assert.DoesNotContain("next board", tiny.Told);

@@ -100,8 +100,7 @@ public class LoadingScreenTests
         player.Play(2);
         var music = BgmusicChange.instance.BgSource;
         Assert.Equal((BgmusicChange.instance.GamePlayBg1, true), (music.Clip, music.IsPlaying));
-        StackManager.Instance.IsCloseUsingSlider = true;
-        StackManager.Instance.OnBackButtonPressed(true);
+        Games.SlideHome();
         player.Play(0.5);
         Assert.False(music.IsPlaying);
         player.Play(2);
