@@ -47,7 +47,7 @@ internal static class AskedFor
         let ending = language is "en" or "es" or "mr" or "de" or "pt" or "ru" or "fr" or "hi" ? "" : $"_{language}"
         from row in Table($"voices/{language}")
         where row[1] != "sound" && row[2] != ""
-        select row[0].StartsWith("Sounds/") ? $"resources/{row[0]}" : $"packs/{(row[1] == "founder" ? "speechfounder" : pack)}/{row[0]}{ending}";
+        select row[0].StartsWith("Sounds/") ? $"resources/{row[0]}" : $"packs/{(row[0].StartsWith("Speech_") ? "speechfounder" : pack)}/{row[0]}{ending}";
 
     /// <summary>The names of animations and motions in code, whoever is to play them.</summary>
     public static IEnumerable<string> Motions => Literals(@"(?<!keys)\.(?:Play|Set|Queue|Trigger)\(");

@@ -12,12 +12,8 @@ public sealed class ContentTests : IDisposable
     /// <summary>Asked for already, but not made yet. What has come must be taken off here.</summary>
     private static readonly string[] StillToCome =
     [
-        "template Prefabs/UIscreens/OurStory_Video",
-        "path Prefabs/UIscreens/OurStory_Video",
-        "template Prefabs/UIscreens/StarForGame",
         "template Prefabs/UIscreens/NewVxInternetError",
         "template Prefabs/UIscreens/NewVxSpaceError",
-        "template Prefabs/UIscreens/WorksheetHelpPopup",
     ];
 
     private readonly Games game = new("--size", "142x80");

@@ -13,8 +13,7 @@ HEAD = '''<?xml version="1.0" encoding="utf-8"?>
            back. Where a note says that a move begins as another does, it follows that one. Blend them for some 0.15 s.
   fish-    rest with a rod in the viewer's right paw.       seat-, swing-   are seated.
   Toys     Parts that no friend has belong to the toy he plays with and move in step with him. Lay the toy's drawing
-           round him as its data-seat says; a ball lies on the same ground, point on point. Single things (ball-1,
-           feather) hang with their middle on 0 0 of the friend's drawing. thing is a whole drawing, which turns and
+           round him as its data-seat says. Juggling balls hang with their middle on 0 0 of the friend's drawing. thing is a whole drawing, which turns and
            grows about the point on which it stands or hangs.
   Puppets  cat-, egg-, dolphin-, crab-, puffer-, whale- and octopus- are for those alone. While nothing is asked of a
            sea animal it plays its -swim, the crab crab-walk, the electric one octopus-zap on the hook.
@@ -31,6 +30,12 @@ M = []
 
 class Act(Move):
     """A move that may end in another pose than it began in."""
+    later = ()  # what is added to the finished move
+
+    def build(s):
+        super().build()
+        for more in s.later: more(s)
+        return s
 
     def xml(s):
         ORDER.extend(dict.fromkeys(part for _, part in s.c if part not in ORDER))  # parts of toys
@@ -69,6 +74,7 @@ class Made(Act):
                 i, u, w = s.way(n * .02); v = Act.seen(done[i], part, u) if w > .5 else LOOK[part]
                 if not keys or keys[-1][1] != v: keys.append((round(n * .02, 2), v))
             if len(keys) > 1 or keys[0][1] != LOOK[part]: s.looks.setdefault(part, keys)
+        for more in s.later: more(s)
         return s
 
 
@@ -206,6 +212,7 @@ m.stance('.26:0,44,0,.9 .38:0,-4,0,1.06:i .62:0,-44,0,1:o .86:0,0,0,1.04:i .96:0
 
 # ================================================================ standing about and talking
 m = move('breathe', 2, loop=True); m.stance('0:0,0,0,1 1:0,0,0,1.03 2:0,0,0,1').arms(both='0:0/0 1.08:8/-9 2:0/0').turn('head', '0:0 .6:3.5 1.55:-3.5 2:0').face('0:0,0 1:0,-6 2:0,0').turn('tail', '0:0 .5:13 1.5:-11 2:0').turn('tail-tip', '0:-6 .75:14 1.75:-12 2:-6')
+again('breathe', 'breathe-awake', 'For those who stand about for long: blinks each time.').blink(1.3)
 m = again('breathe', 'breathe-blink').blink(.7).turn('ear-left', '0:0 1.2:0 1.27:-12 1.35:5 1.43:-5 1.52:0 2:0')
 
 SOUNDS = 'open', 'o', 'open', 'smile', 'open', 'grin', 'open', 'o', 'laugh', 'open', 'smile'
@@ -399,7 +406,7 @@ m = move('penguin', 2, loop=True, note='Stiff little wings, a leg up to each sid
 k = hip(46, 0, -6)
 m.feet(L=f'0:0,0,0 .25:{k} .5:0,0,0 1:0,0,0 1.25:{k} 1.5:0,0,0 2:0,0,0', R=f'0:0,0,0 .5:0,0,0 .75:{k} 1:0,0,0 1.5:0,0,0 1.75:{k} 2:0,0,0')
 m.stance('0:0,10,0,.975 .25:26,0,13,1.01 .5:0,10,0,.975 .75:-26,0,-13,1.01 1:0,10,0,.975 1.25:26,0,13,1.01 1.5:0,10,0,.975 1.75:-26,0,-13,1.01 2:0,10,0,.975')
-m.arms(L='0:34/50 .25:22/70 .5:34/50 .75:52/34 1:34/50 1.25:22/70 1.5:34/50 1.75:52/34 2:34/50', R='0:34/50 .25:52/34 .5:34/50 .75:22/70 1:34/50 1.25:52/34 1.5:34/50 1.75:22/70 2:34/50').hands('0:open')
+m.arms(L='0:8/54 .25:0/74 .5:8/54 .75:22/44 1:8/54 1.25:0/74 1.5:8/54 1.75:22/44 2:8/54', R='0:8/54 .25:22/44 .5:8/54 .75:0/74 1:8/54 1.25:22/44 1.5:8/54 1.75:0/74 2:8/54').hands('0:open')
 m.turn('head', '0:0 .25:-9 .75:9 1.25:-9 1.75:9 2:0').eyes('0:open .6:happy 1.5:open').mouth('0:o .5:smile 1:o 1.5:laugh').brows('0:up')
 
 m = move('jumping', 2, loop=True, note='Jumps: arms and legs out, arms and legs in.')
@@ -506,13 +513,24 @@ m = move('hi-on', .8, loop=True, note='Waves on.')
 m.stance('0:7,0,3,1 .4:7,4,3,.99 .8:7,0,3,1').arms(L='0:94/2 .2:99/48 .4:94/2 .6:99/46 .8:94/2', R='0:13/-13 .4:16/-16 .8:13/-13').turn('head', '0:6 .2:9 .4:6 .6:9 .8:6').look('hand-left', '0:open').mouth('0:open .5:laugh').brows('0:up')
 into('hi-on', 'hi-up', .45); outof('hi-on', 'hi-down', .45)
 
-m = speak(move('explore', 3, note='A paw over the eyes: there, and there!'), .1, 2.7)
-m.arms(L='.2:30/20 .5:^104,306*1.32~-10,-10 1.05:^102,300*1.35~-10,-10 1.7:^104,306*1.32~-10,-10 2:40/10 2.4:-3/-4', R='.2:4/-20 .5:@388,548 1.5:@388,548 1.9:70/14*1.14 2.3:62/14*1.08 2.6:4/-6').look('hand-right', '0:paw 1.76:point 2.46:paw').look('hand-left', '0:paw .36:cover 1.86:paw')
-m.stance('.2:0,-4,0,1.02 .5:0,8,0,.975 .8:-16,4,-6,.99 1.1:-16,4,-6,.99 1.4:16,4,6,.99 1.7:16,2,6,1 1.95:12,-8,3,1.04 2.3:8,2,2,1 2.6:0,7,0,.98').turn('head', '.5:0 .8:-6 1.1:-6 1.4:6 1.7:6 2:-3 2.5:0').face('.5:0,2 .8:-20,-2 1.1:-20,-2 1.4:18,-2 1.7:18,-2 2.3:14,-5 2.6:0,0').eyes('0:open .7:left 1.2:open 1.36:right 2.4:open').brows('0:calm .4:up 2.6:calm').blink(1.2)
+def shade(m, *keys):
+    """The paw on the viewer's left shades the eyes, as if he looked far away: [(time, how far it has come)]. The head leans to it by 10 and sinks by 30."""
+    w = Curve([(t, (far,), 's') for t, far in keys])
+    for kind, part, there in ('turn', 'arm-left', (134,)), ('turn', 'hand-left', (92,)), ('shift', 'arm-left', (-26, -30)), ('grow', 'arm-left', (1.1, 2.83)), ('grow', 'hand-left', (.39, 1.94)):
+        last = 4 if kind == 'grow' else 1  # it grows so long only when it has all but arrived
+        m.c[kind, part] = lambda t, rest=REST[kind], there=there, last=last: tuple(a + (b - a) * w.at(t)[0] ** last for a, b in zip(rest, there))
+    return m
+
+
+m = speak(move('explore', 3, note='A paw over the eyes: what is there? And there!'), .1, 2.7)
+m.arms(R='.2:4/-20 .45:@388,548 1.5:@388,548 1.66:40/-30 1.86:70/14*1.16 2.06:64/10*1.08 2.24:70/14*1.14 2.6:4/-6').look('hand-right', '0:paw 1.72:point 2.46:paw').look('hand-left', '0:paw .3:cover 2.5:paw')
+shade(m, (0, 0), (.14, -.06), (.42, 1.03), (.56, 1), (1.2, .97), (1.5, 1), (2.36, .98), (2.7, 0), (3, 0))
+m.stance('.16:0,-6,0,1.03 .44:0,10,0,.97 .7:-18,4,-6,.99 1.1:-16,2,-5,1 1.26:0,12,0,.97 1.5:16,2,4,1 1.86:18,-8,5,1.04 2.06:14,4,4,.99 2.24:17,-4,5,1.02 2.6:0,7,0,.98')
+m.turn('head', '.16:3 .44:-11 .7:-13 1.1:-12 1.5:-7 2.3:-7 2.7:0').shift('head', '.16:0,-4 .44:-8,32 2.3:-8,30 2.7:0,0').face('.44:0,4 .7:-20,0 1.1:-20,-3 1.5:18,0 2.3:20,-3 2.7:0,0').eyes('0:open .4:left 1.2:open 1.34:right 2.44:open').brows('0:calm .3:up 2.6:calm').blink(1.2)
 
 m = speak(move('stir-bowl', 3, note='Holds a bowl in the left arm, stirs with the right paw, tastes.'), .1, 1.7)
-m.arms(L='.3:@262,556 2:@262,556 2.5:4/-6').trace('right', lambda t: ((322 + 24 * math.sin(2 * math.pi * t / .42), 500 - 12 * math.cos(2 * math.pi * t / .42)) if t < 1.75 else (322 - 14 * smooth(min(1, (t - 1.75) / .25)), 490 - 128 * smooth(min(1, (t - 1.75) / .25))), smooth(max(0, min(1, t / .3, (2.8 - t) / .3)))))
-m.stance('.3:0,8,0,.98 .55:-6,8,-2,.985 .8:6,8,2,.98 1.05:-6,8,-2,.985 1.3:6,8,2,.98 1.6:0,6,0,.985 2:0,-4,0,1.02 2.3:0,8,0,.975 2.6:0,-2,0,1.01').face('.3:0,12 1.6:0,12 2:0,-4 2.3:0,-6 2.7:0,0').turn('head', '.55:-4 1.05:4 1.5:-4 2.05:6 2.4:-6 2.7:0').eyes('0:open 2:closed 2.2:happy 2.8:open').brows('0:calm .3:up 2.8:calm').look('hand-right', '0:paw 1.8:cover 2.66:paw')
+m.arms(L='.3:@262,556 2:@262,556 2.5:4/-6').trace('right', lambda t: ((322 + 24 * math.sin(2 * math.pi * t / .42), 500 - 12 * math.cos(2 * math.pi * t / .42)) if t < 1.75 else (322 + 36 * smooth(min(1, (t - 1.75) / .25)), 490 - 84 * smooth(min(1, (t - 1.75) / .25))), smooth(max(0, min(1, t / .3, (2.8 - t) / .3)))))
+m.stance('.3:0,8,0,.98 .55:-6,8,-2,.985 .8:6,8,2,.98 1.05:-6,8,-2,.985 1.3:6,8,2,.98 1.6:0,6,0,.985 2:0,-4,0,1.02 2.3:0,8,0,.975 2.6:0,-2,0,1.01').face('.3:0,12 1.6:0,12 2:0,-4 2.3:0,-6 2.7:0,0').turn('head', '.55:-4 1.05:4 1.5:-4 2.05:6 2.4:-6 2.7:0').eyes('0:open 2:closed 2.2:happy 2.8:open').brows('0:calm .3:up 2.8:calm')
 
 m = again('peekaboo', 'peekaboo-baby', 'As peekaboo, with short arms that stretch to reach the eyes.')
 hide, peep = '@221,262*1.85~8,-36', '@213,272*1.85~8,-36'
@@ -544,21 +562,13 @@ for side in ('left', 'right'):
     for w in ('walk-', 'happy-walk-'): into(w + side, w + side + '-start', .4); outof(w + side, w + side + '-stop', .6)
 
 FLOAT = '0:1 {0}:1'
-m = move('held-tummy', 2.4, loop=True, note='Held up by the tummy: paddles with everything.')
-m.air(FLOAT.format(2.4)).osc('shift', 'body', ((6, 0), 1, 0), ((0, 6), 2, 0), base=(0, -8)).osc('turn', 'body', (7, 1, 0))
-m.legs(L='0:4,0,16 .3:-2,6,-14 .6:6,-6,30 .9:-2,6,-14 1.2:6,-6,30 1.5:-2,6,-10 1.8:6,-4,26 2.1:0,4,-8 2.4:4,0,16', R='0:0,4,-8 .3:6,-6,30 .6:-2,6,-14 .9:6,-6,30 1.2:-2,6,-14 1.5:6,-4,26 1.8:-2,6,-12 2.1:6,-4,24 2.4:0,4,-8')
-m.arms(L='0:62/10 .3:84/26 .6:54/4 .9:84/26 1.2:54/4 1.5:84/26 1.8:54/4 2.1:80/24 2.4:62/10', R='0:72/20 .3:54/4 .6:84/26 .9:54/4 1.2:84/26 1.5:54/4 1.8:84/26 2.1:56/8 2.4:72/20').hands('0:open')
-m.turn('head', '0:-4 .6:6 1.2:4 1.8:-7 2.4:-4').face('0:0,-4 .6:-8,2 1.2:0,6 1.8:8,0 2.4:0,-4').eyes('0:open .7:happy 1.6:open').mouth('0:laugh 1.7:o 2:laugh').brows('0:up').blink(2)
-
-m = move('held-face', 2.4, loop=True, note='Held by the face: the rest of him swings below.')
-A = lambda t: 14 * math.sin(2 * math.pi * t / 1.2)
 
 
-def about(x, y, turn):
-    """A turn about any point of the friend's drawing, as shift and turn of the body."""
+def about(x, y, turn, size=lambda t: (1, 1)):
+    """A turn about any point of the friend's drawing, as shift and turn of the body, which may be stretched meanwhile."""
     def f(t):
-        a = math.radians(turn(t)); vx, vy = x - 300, y - 770
-        return vx - vx * math.cos(a) + vy * math.sin(a), vy - vx * math.sin(a) - vy * math.cos(a), turn(t)
+        a = math.radians(turn(t)); vx, vy = x - 300, y - 770; ux, uy = (v * k for v, k in zip((vx, vy), size(t)))
+        return vx - ux * math.cos(a) + uy * math.sin(a), vy - ux * math.sin(a) - uy * math.cos(a), turn(t)
     return f
 
 
@@ -578,22 +588,39 @@ def ride(m, way, **things):
     return m if m.airk else m.air(FLOAT.format(m.length))
 
 
-ride(m, about(300, 250, A)).legs(L='0:0,4,-4 .3:0,4,14 .6:0,4,4 .9:0,4,-12 1.2:0,4,-4 1.5:0,4,14 1.8:0,4,4 2.1:0,4,-12 2.4:0,4,-4', R='0:0,4,4 .3:0,4,-12 .6:0,4,-4 .9:0,4,14 1.2:0,4,4 1.5:0,4,-12 1.8:0,4,-4 2.1:0,4,14 2.4:0,4,4')
-m.arms(L='0:10/0 .3:30/14 .6:10/4 .9:-6/-14 1.2:10/0 1.5:30/14 1.8:10/4 2.1:-6/-14 2.4:10/0', R='0:10/4 .3:-6/-14 .6:10/0 .9:30/14 1.2:10/4 1.5:-6/-14 1.8:10/0 2.1:30/14 2.4:10/4').c['turn', 'head'] = lambda t: (-.8 * A(t),)
-m.grow('cheeks', '0:1.06,1.4 1.2:1.08,1.5 2.4:1.06,1.4').eyes('0:closed 1.1:open 1.9:closed').mouth('0:o 1.2:grin 1.9:o').brows('0:up')
-into('held-tummy', 'picked-up', .45)
+def in_paw(m, t, joint):
+    """Where a thing of the toy's is when its joint, as it lies in the friend's drawing, is in his right paw, and how the paw is turned."""
+    x, y = m.point('hand-right', 437, 562, t); a = m.world('hand-right', t); return x - joint[0], y - joint[1], math.degrees(math.atan2(a[2], a[0]))
 
-m = move('put-down', 1, note='Begins as held-tummy does; lands at .16.')
-m.stance('0:0,-8,0,1 .04:0,-14,0,1.02 .16:0,0,0,1.06:i .27:0,42,0,.86:o .5:0,-5,0,1.04 .7:0,6,0,.985 .86:0,-1,0,1').air('0:1 .15:1 .16:0').legs(both='0:4,0,16 .16:0,4,0')
+
+KICK = '10,-14,44', '2,16,-8'  # a leg that paddles: up to the side and down
+m = move('held-tummy', 2.4, loop=True, note='Hangs from the finger by the tummy, rocks to and fro and swims in the air with all fours.')
+m.osc('shift', 'body', ((0, 6), 4, 0), base=(0, -8)); ride(m, about(300, 560, lambda t: 10 * math.sin(2 * math.pi * t / 2.4)))
+m.legs(L=beat(0, .3, *KICK * 4, KICK[0]), R=beat(0, .3, *KICK[::-1] * 4, KICK[1]))
+m.arms(L=beat(0, .3, *['66/10', '104/34'] * 4, '66/10'), R=beat(0, .3, *['104/34', '66/10'] * 4, '104/34')).hands('0:open')
+m.turn('head', '0:0 .6:-9 1.2:0 1.8:9 2.4:0').face('0:0,-6 .6:9,-4 1.2:0,-9 1.8:-9,-4 2.4:0,-6').eyes('0:wide .5:happy 1.7:open').mouth('0:laugh 1.75:o 2.05:laugh').brows('0:up').blink(2.1)
+
+m = move('picked-up', .45, note='Whoops! Pulled long, then everything flies up; ends as held-tummy begins.')
+m.air('0:1 .45:1').stance('0:0,0,0,1 .09:0,6,0,1.1 .22:0,-16,0,.95 .34:0,-6,0,1.03 .45:0,-8,0,1').legs(L=f'0:0,0,0 .1:0,20,-4 .24:14,-18,50 .45:{KICK[0]}', R=f'0:0,0,0 .1:0,20,-4 .24:14,-18,50 .45:{KICK[1]}')
+m.arms(L='0:rest .09:-8/-10 .22:112/30 .34:60/4 .45:66/10', R='0:rest .09:-8/-10 .22:112/30 .34:96/24 .45:104/34').hands('0:paw .12:open').face('0:0,0 .09:0,9 .24:0,-12 .45:0,-6').eyes('0:wide').mouth('0:smile .05:o .3:laugh').brows('0:up')
+
+m = move('held-face', 2.4, loop=True, note='Held by the face: hangs on to the finger with both paws, and the rest of him swings below.')
+A, LONG = lambda t: 15 * math.sin(2 * math.pi * t / 1.2), lambda t: (.97, 1.05)
+ride(m, about(300, 250, A, LONG)); m.c['grow', 'body'] = LONG; m.c['turn', 'head'] = lambda t: (-.8 * A(t),)
+m.legs(L='0:0,12,-10 .3:2,10,26 .6:0,12,10 .9:0,14,-14 1.2:0,12,-10 1.5:2,10,26 1.8:0,12,10 2.1:0,14,-14 2.4:0,12,-10', R='0:0,12,10 .3:0,14,-14 .6:0,12,-10 .9:2,10,26 1.2:0,12,10 1.5:0,14,-14 1.8:0,12,-10 2.1:2,10,26 2.4:0,12,10')
+m.arms(both=beat(0, .6, *['@262,360', '@256,352'] * 2, '@262,360')).grow('cheeks', '0:1.08,1.5 1.2:1.1,1.7 2.4:1.08,1.5').eyes('0:wide .45:happy 1.65:wide 2.1:happy').mouth('0:o .4:laugh 1.6:o 2:laugh').brows('0:up')
+
+m = move('put-down', 1, note='Begins in the air, where the child let go; lands at .16.')
+m.stance('0:0,-8,0,1 .04:0,-14,0,1.02 .16:0,0,0,1.06:i .27:0,42,0,.86:o .5:0,-5,0,1.04 .7:0,6,0,.985 .86:0,-1,0,1').air('0:1 .15:1 .16:0').legs(both='0:8,0,24 .16:0,4,0')
 m.arms(both='0:66/14 .08:100/16 .27:34/20 .48:60/40 .76:-4/-6').face('0:0,-4 .16:0,-8 .28:0,10 .5:0,-4 .75:0,0').turn('head', '0:-4 .27:4 .55:-3 .8:0').eyes('0:open .1:wide .2:closed .42:happy .84:open').mouth('0:laugh .1:o .22:grin .42:laugh .86:smile').brows('0:up .84:calm').hands('0:open .6:paw')
 
 m = move('happy-hop', 1.2, note='One jump to the side: in the air from .28 to .6, while the scene moves him.')
 m.stance('.16:0,38,0,.9 .28:0,-8,0,1.1:i .44:0,-110,0,1:o .6:0,0,0,1.06:i .7:0,34,0,.87:o .88:0,-5,0,1.04 1.04:0,3,0,.99').air('.28:0 .3:1 .59:1 .6:0').legs(both='.29:0,6,0 .44:12,-16,34 .59:0,0,0')
 m.arms(both='.16:-14/-30 .34:92/12 .46:102/16 .58:112/22 .72:24/10 .92:-4/-8').face('.16:0,7 .34:0,-10 .7:0,8 .92:0,0').eyes('0:open .12:closed .24:open .34:happy .68:closed .8:open').mouth('0:smile .24:laugh .98:smile').brows('0:calm .24:up 1:calm').hands('0:paw .28:open .76:paw')
 
-m = move('hop-off', .9, note='Already in the air when it begins; lands at .3.')
-m.stance('0:0,-40,0,1.03 .1:0,-74,0,1 .3:0,0,0,1.07:i .41:0,40,0,.86:o .6:0,-5,0,1.04 .76:0,3,0,.99').air('0:1 .29:1 .3:0').legs(both='0:0,6,10 .1:12,-12,34 .29:0,0,0')
-m.arms(both='0:70/10 .1:100/14 .28:114/22 .42:24/12 .64:-4/-8').face('0:0,-6 .41:0,9 .62:0,0').eyes('0:happy .36:closed .5:open').mouth('0:laugh .7:smile').brows('0:up .72:calm').hands('0:open .46:paw')
+m = move('hop-off', 1, note='Springs up from his seat and is over its side from .12 on, while the scene moves him; lands at .44.')
+m.stance('0:0,-40,0,1.04 .14:0,-150,0,1:o .44:0,0,0,1.07:i .54:0,40,0,.86:o .73:0,-5,0,1.04 .88:0,3,0,.99').air('0:1 .43:1 .44:0').legs(both='0:0,6,10 .14:14,-30,46 .3:10,-14,30 .43:0,0,0')
+m.arms(both='0:40/-10 .14:104/14 .42:114/22 .55:24/12 .77:-4/-8').face('0:0,-4 .14:0,-10 .54:0,9 .75:0,0').eyes('0:happy .49:closed .63:open').mouth('0:laugh .83:smile').brows('0:up .85:calm').hands('0:open .59:paw')
 
 m = move('jump-off', 1.4, note='A big leap off a toy: in the air from .28 to .8.')
 m.stance('.16:0,44,0,.89 .28:0,-8,0,1.11:i .52:0,-190,8,1:o .8:0,0,0,1.07:i .91:0,44,0,.84:o 1.12:0,-6,0,1.05 1.28:0,4,0,.99').air('.28:0 .3:1 .79:1 .8:0').legs(both='.29:0,6,0 .42:16,-12,46 .62:10,-24,20 .79:0,0,0')
@@ -615,22 +642,82 @@ m.stance('.3:0,6,0,.985 .5:-10,-10,-4,1.05 .8:-8,4,-3,.99 1.6:-10,2,-3.5,1 1.9:-
 m.arms(both='.5:24/20 .8:16/10 1.7:12/-20 1.9:@256,470 2.1:@260,440 2.3:@256,466 2.5:@260,446 2.85:2/-6').eyes('0:open .36:left 2:happy 2.8:open').mouth('0:smile .44:o .9:smile 1.9:laugh 2.86:smile').brows('0:calm .3:up 2.8:calm').turn('ear-left', '.3:0 .5:-14 1.7:-10 2.2:0').blink(.3, 1.3)
 
 m = move('peer-left', 2, loop=True, note='Looks who is coming from the viewer\'s left.')
-m.stance('0:-12,0,-5,1 .5:-14,3,-5.5,.99 1:-12,0,-5,1.01 1.5:-10,3,-4.5,.99 2:-12,0,-5,1').face('0:-24,-3 1:-22,-5 2:-24,-3').turn('head', '0:-6 .6:-8 1.4:-3 2:-6').arms(L='0:^104,318*1.3~-10,-10 1:^102,312*1.33~-10,-10 2:^104,318*1.3~-10,-10', R='0:14/-12 1:18/-14 2:14/-12').eyes('0:left').brows('0:up').mouth('0:open .9:smile').blink(.6).look('hand-left', '0:cover')
+m.stance('0:-12,4,-5,.99 .5:-16,8,-6.5,.98 1:-12,0,-5,1.01 1.5:-8,6,-4,.985 2:-12,4,-5,.99').face('0:-20,-3 .5:-24,0 1:-20,-6 1.5:-16,0 2:-20,-3').turn('head', '0:-5 .6:-7 1.4:-3 2:-5').shift('head', '0:4,26 .5:2,28 1:5,24 1.5:6,28 2:4,26')
+shade(m.arms(R='0:14/-12 1:20/-16 2:14/-12'), (0, 1), (1, .97), (2, 1)).eyes('0:left').brows('0:up').mouth('0:smile .9:open 1.5:smile').blink(.6).look('hand-left', '0:cover')
 into('peer-left', 'peer-left-start'); outof('peer-left', 'peer-left-end')
+
+m = speak(right(by('listen-left'), 'listen-right'), 2, 2.2); m.mouth('0:smile .44:o .9:smile 1.9:laugh 2.86:smile')
+
+# ================================================================ in the garden: thrown, landing, dizzy, asleep
+STAR = beat(0, .175, *['14,-14,44', '8,-4,30'] * 2, '14,-14,44')
+m = move('fly-right', .7, loop=True, note='Thrown to the viewer\'s right: wheels through the air with all fours spread.')
+ride(m, about(300, 500, lambda t: 360 * t / .7)).legs(both=STAR).arms(both=beat(0, .175, *['96/22', '84/8'] * 2, '96/22')).hands('0:open')
+m.face('0:0,-8 .35:0,-11 .7:0,-8').eyes('0:happy').mouth('0:laugh').brows('0:up').turn('ear-left', '0:-16 .2:-30 .45:-12 .7:-16').turn('ear-right', '0:16 .25:30 .5:12 .7:16')
+right(m, 'fly-left')
+
+m = move('fall', .4, loop=True, note='Falls, and flaps his arms like a bird.')
+m.osc('shift', 'body', ((0, 9), 1, 0), base=(0, -12)).air('0:1 .4:1').legs(L='0:10,-4,30 .2:2,8,4 .4:10,-4,30', R='0:2,8,4 .2:10,-4,30 .4:2,8,4').arms(both='0:128/34 .2:58/-14 .4:128/34').hands('0:open')
+m.face('0:0,8 .2:0,5 .4:0,8').turn('head', '0:-4 .2:4 .4:-4').eyes('0:wide').mouth('0:o').brows('0:up').turn('ear-left', '0:-20 .2:-34 .4:-20').turn('ear-right', '0:20 .2:34 .4:20')
+
+m = move('land-ta-da', 1.8, note='Comes down on both feet, as if he had meant to. Begins as he touches the ground, like all land-moves.')
+m.stance('0:0,-6,0,1.07 .11:0,56,0,.82 .2:0,58,0,.82 .42:0,-12,0,1.07 .58:0,4,0,.985 .74:0,-4,0,1.03 1.25:0,-3,0,1.025 1.5:0,9,0,.98 1.66:0,-1,0,1').arms(both='0:118/20 .12:30/30 .2:24/26 .42:122/30 .56:108/18 .74:114/26 1.25:110/22 1.5:6/-12 1.66:-4/-4')
+m.face('0:0,6 .12:0,12 .42:0,-14 1.25:0,-12 1.52:0,2').turn('head', '.44:-5 .8:4 1.2:-4 1.5:0').hands('0:open 1.44:paw').eyes('0:wide .08:closed .34:happy 1.56:open').mouth('0:o .08:grin .36:laugh 1.58:smile').brows('0:up 1.56:calm')
+
+m = move('land-teeter', 2.8, note='Comes down on one foot, rows with both arms until he stands, and wipes his forehead.')
+m.feet(R=f'0:{hip(30)} .14:{hip(22)} .38:{hip(58, 0, -6)} .62:{hip(24)} .88:{hip(52, 0, -6)} 1.12:{hip(20)} 1.34:0,0,0')
+m.stance('0:0,-4,4,1.06 .12:6,44,8,.86 .38:-26,2,-15,1.03 .62:22,8,13,.98 .88:-20,2,-12,1.02 1.12:14,8,8,.98 1.36:0,22,0,.95 1.56:0,-4,0,1.03 1.8:-2,4,-1,.985 2.3:-2,0,-1,1.01 2.5:0,10,0,.975 2.66:0,-1,0,1')
+m.arms(L='0:110/20 .14:40/10 .26:120/30 .38:70/60 .5:10/0 .62:112/30 .76:60/50 .88:6/-4 1:112/30 1.14:60/50 1.34:30/10 1.54:4/-10 1.7:@236,262*1.34~6,-28 1.84:@264,250*1.36~6,-28 2:@300,246*1.42~8,-30 2.2:60/40 2.42:6/-10 2.6:-3/-3', R='0:110/20 .14:120/30 .26:60/50 .38:8/0 .5:112/30 .62:60/50 .76:8/0 .88:112/30 1:60/50 1.14:8/-4 1.34:50/30 1.54:4/-10 2.2:6/-10 2.6:-3/-3')
+m.face('0:0,8 .14:0,12 .38:10,2 .62:-10,4 .88:9,2 1.12:-7,4 1.36:0,7 1.6:0,-3 1.76:-5,4 2.02:6,3 2.3:0,-3 2.5:0,3').turn('head', '.14:0 .38:12 .62:-12 .88:10 1.12:-7 1.4:0 1.76:-6 2.02:5 2.4:0').hands('0:open 1.5:paw').look('hand-left', '0:open 1.5:paw 1.62:cover 2.16:paw')
+m.eyes('0:wide .1:closed .24:wide 1.4:closed 1.56:open 1.74:closed 2.1:happy 2.6:open').mouth('0:o 1.2:grin 1.5:o 2.06:laugh 2.6:smile').brows('0:up 1.5:calm 1.7:sad 2.1:up 2.6:calm')
+
+m = move('land-bump', 1, note='Plumps down on his bottom and cannot believe it; ends as sit-idle begins.')
+m.stance('0:0,30,0,1.05 .1:0,112,0,.83 .26:0,62,0,1.05 .42:0,104,0,.92 .58:0,92,0,1.02 .74:0,96,0,.99 1:0,95,0,1').feet(both=f'0:{SIT} 1:{SIT}').arms(both='0:112/20 .1:40/24 .26:96/26 .42:34/10 .6:14/-10 1:-4/-16').hands('0:open .6:paw')
+m.face('0:0,6 .12:0,12 .28:0,-8 .44:0,8 .62:0,0').turn('head', '.12:0 .3:-5 .5:5 .8:0').eyes('0:wide .08:closed .24:wide .6:closed .72:wide .9:open').mouth('0:o .08:grin .24:o .92:smile').brows('0:up .94:calm')
+m = move('sit-giggle', 1.2, loop=True, note='Seated; laughs at himself. Begins and ends as sit-idle does.')
+m.stance('0:0,95,0,1 ' + beat(.15, .15, *['0,97,-2,.97', '0,88,-3,1.03', '0,97,2,.97', '0,88,3,1.03'], '0,97,-2,.97', '0,88,-1,1.03', '0,97,0,.97') + ' 1.2:0,95,0,1').feet(both=f'0:{SIT} 1.2:{SIT}')
+m.arms(L=f'0:-4/-16 .2:{TUMMY} .5:@262,552 .8:{TUMMY} 1:@262,552 1.2:-4/-16', R='0:-4/-16 .2:10/-26 .6:16/-34 1:10/-26 1.2:-4/-16').face('0:0,0 .2:0,-10 1:0,-10 1.2:0,0').turn('head', '0:0 .3:-6 .7:6 1:-3 1.2:0').eyes('0:happy').mouth('0:laugh').brows('0:up')
+outof('sit-idle', 'get-up', .7)
+
+m = move('land-reel', .7, note='Comes down hard, and the garden goes round; ends as reel begins.')
+m.stance('0:0,-6,0,1.08 .11:0,74,0,.78 .24:0,70,0,.8 .46:-6,-6,-3,1.05 .7:26,8,9,.98').arms(both='0:118/20 .12:46/30 .26:30/10 .5:30/10 .7:24/-10').hands('0:open .4:paw').face('0:0,6 .12:0,14 .46:0,-6 .7:8,5').turn('head', '.12:0 .46:8 .7:-10').eyes('0:wide .08:closed .42:wide').mouth('0:o .08:grin .44:o').brows('0:up .4:sad')
+m.later = [lambda m: m.c.__setitem__(('shift', 'eyes'), lambda t: (8 * max(0, t - .45) / .25, 3))]
+m = move('reel', 1.4, loop=True, note='Dizzy: sways in a circle on soft knees while the eyes go round.')
+m.osc('shift', 'body', ((26, 0), 1, .25), ((0, 7), 2, 0), base=(0, 9)).osc('turn', 'body', (9, 1, .25)).osc('turn', 'head', (-12, 1, .2)).osc('grow', 'body', ((-.012, .02), 2, .1), base=(1.01, .98))
+m.arms(L='0:24/-10 .35:44/20 .7:14/-10 1.05:30/10 1.4:24/-10', R='0:24/-10 .35:14/-10 .7:44/20 1.05:30/10 1.4:24/-10').face('0:8,5 .35:0,8 .7:-8,5 1.05:0,2 1.4:8,5').eyes('0:wide .5:closed .62:wide').mouth('0:o').brows('0:sad')
+m.later = [lambda m: m.c.__setitem__(('shift', 'eyes'), lambda t: tuple(a + b for a, b in zip((8 * math.cos(4 * math.pi * t / 1.4), 3 + 7 * math.sin(4 * math.pi * t / 1.4)), (0, 0))))]
+m = move('reel-end', 1.4, note='Begins as reel does: shakes it off and stands straight.')
+m.stance('0:26,8,9,.98 .2:0,20,0,.955 .84:0,18,0,.96 1.04:0,-10,0,1.05 1.2:0,2,0,.99').turn('head', '0:-10 .2:0 ' + beat(.28, .08, *[15, -15] * 3, 10) + ' .86:0 1.06:-4 1.25:0').face('0:8,5 .2:0,9 .84:0,9 1.04:0,-8 1.25:0,0')
+m.arms(both='0:24/-10 .2:10/-16 .84:12/-14 1.04:26/10 1.24:-4/-5').turn('ear-left', '0:0 .28:-10 ' + beat(.34, .08, *[26, -28] * 3) + ' .94:0').turn('ear-right', '0:0 .28:-10 ' + beat(.34, .08, *[28, -26] * 3) + ' .94:0').turn('tuft', beat(.32, .08, *[20, -20] * 3, 0) + ' 1:0')
+m.eyes('0:wide .16:closed .9:wide 1.06:happy 1.3:open').mouth('0:o .18:grin .9:o 1.04:laugh 1.3:smile').brows('0:sad .9:up 1.3:calm')
+
+m = made('nod-off', 2, [by('sleep')], lambda t: (0, t - 2, 0 if t < .9 else back((t - .9) / 1.1)), note='Sways, starts up once more, sits down and is asleep; ends as sleep begins.')
+NOD = Curve([(t, v, 's') for t, v in ((0, (0, 0, 0)), (.55, (9, 18, -4)), (.7, (-3, -6, 1)), (1, (0, 0, 0)), (2, (0, 0, 0)))])
+
+
+def nodding(m):
+    for kind, part, f in (('turn', 'head', lambda v: v[:1]), ('shift', 'head', lambda v: (0, v[1])), ('turn', 'body', lambda v: v[2:])):
+        old = m.c[kind, part]; m.c[kind, part] = lambda t, old=old, f=f: tuple(a + b for a, b in zip(old(t), f(NOD.at(t))))
+m.later = [nodding]; m.eyes('0:open .1:sad .36:closed .66:wide .86:sad 1.15:closed').mouth('0:smile .64:o .84:smile')
+m = outof('sleep', 'wake-up', 1); m.note = 'Starts up out of his sleep.'; m.eyes('0:closed .12:wide .5:closed .62:open').mouth('0:smile .14:o .66:smile').brows('0:calm .12:up .8:calm')
 
 # ================================================================ in the garden: balloons, bench, tub, balls
 m = move('balloon-look', 1.8, note='So many balloons, up there on the viewer\'s right!')
 m.stance('.18:0,16,0,.955 .4:8,-10,3,1.06 .6:7,0,2,1.01 1.2:7,-4,3,1.03 1.5:0,8,0,.98').face('.18:0,5 .4:16,-17 .8:6,-18 1.2:16,-17 1.5:0,0').turn('head', '.4:8 .8:-2 1.2:7 1.55:0').arms(both='.4:24/20 .8:18/10 1.2:26/22 1.5:-3/-4').hands('0:paw .3:open 1.4:paw').eyes('0:open .26:wide 1.3:open').mouth('0:smile .3:o .9:laugh 1.55:smile').brows('0:calm .2:up 1.5:calm').blink(.2)
 
 m = move('balloon-pin', 3.6, note='A pin is in the viewer\'s right paw from .5 on; it pricks the balloon up there at 1.2.')
-m.arms(R='.2:4/-40 .5:@372,430 .75:@376,424 .95:40/-50 1.2:112/14*1.2~-8,-28 1.3:96/20*1.1 1.5:50/70 1.8:@348,520 2.3:@344,528 2.8:@348,520 3.2:4/-8', L=f'.5:14/-20 1.2:16/-30 1.34:60/60 1.55:50/66 1.8:{TUMMY} 2.3:@262,550 2.8:{TUMMY} 3.2:4/-6').look('hand-right', '0:paw 1.36:open 1.7:paw').look('hand-left', '0:paw 1.26:open 1.7:paw')
+m.arms(R='.2:4/-40 .46:60/98*1.08 .6:54/88*1.04 .76:58/96*1.06 .96:34/30 1.2:112/14*1.2~-8,-28 1.3:96/20*1.1 1.5:50/70 1.8:@348,520 2.3:@344,528 2.8:@348,520 3.2:4/-8', L=f'.5:14/-20 1.2:16/-30 1.34:60/60 1.55:50/66 1.8:{TUMMY} 2.3:@262,550 2.8:{TUMMY} 3.2:4/-6').look('hand-right', '0:paw 1.36:open 1.7:paw').look('hand-left', '0:paw 1.26:open 1.7:paw')
 m.stance('.2:0,8,0,.98 .5:4,4,1,.99 .95:-8,26,-3,.94 1.2:14,-18,6,1.09 1.32:-14,16,-6,.95 1.55:-8,0,-3,1.02 ' + beat(1.8, .14, '0,14,-2,.96', '0,2,0,1.01', '0,15,2,.955', '0,2,0,1.015', '0,14,-2,.96', '0,2,0,1.01', '0,14,2,.96', '0,0,0,1') + ' 3.2:0,5,0,.985')
-m.face('.5:10,8 .8:12,6 .95:8,4 1.2:16,-16 1.32:-6,-2 1.6:4,-8 1.9:0,-12 2.7:0,-10 3.2:0,0').turn('head', '.5:5 1.2:7 1.34:-9 1.7:4 2:-5 2.4:5 2.8:-3 3.2:0').eyes('0:open .3:right 1.14:closed 1.28:wide 1.7:happy 3:open').mouth('0:smile .5:grin 1.2:o 1.66:laugh 3.1:smile').brows('0:calm .4:think 1.2:up 3.1:calm')
+m.face('.5:16,-4 .8:16,-2 .95:12,-6 1.2:16,-16 1.32:-6,-2 1.6:4,-8 1.9:0,-12 2.7:0,-10 3.2:0,0').turn('head', '.5:5 1.2:7 1.34:-9 1.7:4 2:-5 2.4:5 2.8:-3 3.2:0').eyes('0:open .3:right 1.14:closed 1.28:wide 1.7:happy 3:open').mouth('0:smile .5:grin 1.2:o 1.66:laugh 3.1:smile').brows('0:calm .4:think 1.2:up 3.1:calm')
 
-m = move('balloon-point', 2, loop=True, note='Pop them, go on! Points up to the viewer\'s right.')
+def pin(m):
+    m.c['shift', 'pin'] = lambda t: in_paw(m, t, (437, 562))[:2]; m.c['turn', 'pin'] = lambda t: (158 + in_paw(m, t, (437, 562))[2],)
+m.later = [pin]; m.grow('pin', '0:.01,.01 .44:.01,.01 .56:1.2,1.2 .64:1,1 1.22:1,1 1.32:.01,.01 3.6:.01,.01').look('pin', '0:away .44:there 1.32:away')
+
+m = move('balloon-pointing', 2, loop=True)
 m.stance('0:6,0,2,1 .25:8,10,3,.97 .5:8,-6,4,1.035 .75:8,8,3,.975 1:8,-6,4,1.035 1.5:-4,4,-1,.99 2:6,0,2,1').arms(R='0:98/16*1.1~-6,-14 .25:92/20*1.06~-6,-12 .5:108/12*1.14~-8,-20 .75:94/18*1.06~-6,-12 1:108/12*1.14~-8,-20 1.5:96/18*1.08~-6,-14 2:98/16*1.1~-6,-14', L='0:10/-14 1.25:8/-14 1.5:40/50 1.75:30/40 2:10/-14')
 m.face('0:14,-14 1:16,-16 1.3:0,2 1.7:0,0 2:14,-14').turn('head', '0:6 .5:8 1:6 1.4:-5 2:6').eyes('0:open 1.5:happy 1.8:open').mouth('0:open .5:laugh 1.2:open 1.5:laugh').brows('0:up').look('hand-right', '0:point').look('hand-left', '0:paw 1.3:open 1.9:paw').blink(1.24)
-outof('balloon-point', 'balloon-point-end')
+made('balloon-point', 2, [m], lambda t: (0, t, back(min(1, t / .35))), note='Pop them, go on! Points up to the viewer\'s right; balloon-point-end follows.')
+outof('balloon-pointing', 'balloon-point-end'); inner(m)
 
 SAT = copy.deepcopy(by('sit-idle')).build()
 LAP = '{:.0f},{:.0f},{:.0f}'.format(-SAT.val('shift', 'leg-left', 0)[0], SAT.val('shift', 'leg-left', 0)[1], SAT.val('turn', 'leg-left', 0)[0])  # a leg of a seated friend, for legs()
@@ -645,46 +732,81 @@ def seated(m, deep=95):
 
 
 seated(again('idle-blink', 'seat-blink', 'Seated; so are the other seat-moves.'))
-m = seated(again('sleep', 'seat-feather', 'Asleep; a feather floats down on his nose. It is the part feather of this move: hang it with its middle on 0 0.'), 0); m.loop = False; m.length = 3
+m = seated(move('seat-doze', 4, note='Stretches and yawns, nods, starts up once more, and sleeps from 2.5 on, as sleep does.'), 0)
+m.stance('0:0,95,0,1 .3:0,95,0,.98 .8:0,95,-3,1.05 1.2:0,95,-2,1.05 1.5:0,96,0,.97 2:0,96,-3,.975 2.14:0,94,1,1.03 2.4:0,95,0,1 2.9:0,96,-3,.975 3.5:0,95,-3,1.015 4:0,96,-2,.985').legs(both=f'0:{LAP} 4:{LAP}')
+m.arms(both='0:rest .25:-8/-20 .7:104/34 .95:98/50 1.2:106/30 1.5:-6/-24 2:-9/-22 2.14:8/-10 2.5:-9/-22 4:-9/-22').hands('0:paw .45:open 1.34:paw')
+m.turn('head', '0:0 .3:5 .8:-9 1.2:-7 1.5:4 2.02:15 2.14:-3 2.4:0 2.95:15 3.4:11 4:8').shift('head', '0:0,0 .8:0,-6 1.5:0,4 2.02:3,18 2.14:0,-4 2.4:0,0 2.95:3,17 4:2,9').face('0:0,0 .3:0,6 .8:0,-12 1.2:0,-12 1.5:0,6 2.02:5,15 2.14:0,-6 2.4:0,0 2.95:5,15 4:4,9')
+m.eyes('0:open .5:closed 1.34:open 1.6:closed 2.1:wide 2.3:open 2.56:closed').mouth('0:smile .4:o 1.3:smile 2.1:o 2.3:smile').brows('0:calm .4:up 2.5:calm').grow('mouth', '0:1,1 .4:.8,.7 .7:1.5,1.9 1.14:1.5,1.8 1.34:.9,.8 2:.6,.6 2.14:1,1 2.5:.6,.6 4:.6,.6').turn('ear-left', '0:0 .8:-14 1.5:0 2.1:6 2.6:0 4:-10').turn('ear-right', '0:0 .8:14 1.5:0 2.1:-6 2.6:0 4:10')
+m = seated(again('sleep', 'seat-feather', 'Asleep; a feather floats down on his nose. It is the part feather of the bench, whose joint is 0 0 of the friend.'), 0); m.loop = False; m.length = 3
 m.c = {k: v for k, v in m.c.items() if k[1] in ('body', 'arm-left', 'arm-right', 'hand-left', 'hand-right')}
 m.stance('0:0,96,-2,.985 1.5:0,95,-3,1.02 2.2:0,97,-2,.99 2.6:0,90,-3,1.03 3:0,88,-3,1.04').arms(both='0:-9/-22 1.5:-6/-20 3:-8/-20').legs(both=f'0:{LAP} 3:{LAP}')
 m.turn('head', '0:8 1.4:13 1.9:12 2.1:9 2.25:14 2.4:8 2.6:12 3:4').shift('head', '0:2,9 1.4:3,16 2.2:3,15 3:1,2').face('0:4,9 1.4:5,14 2.1:4,12 2.3:-4,10 2.5:8,10 2.7:0,4 3:2,-4')
 m.shift('muzzle', '0:4,9 1.9:5,13 2:5,5 2.1:5,13 2.2:-5,9 2.35:12,9 2.5:-4,9 2.7:0,3 3:2,-6').c['shift', 'feather'] = lambda t: (330 + 90 * math.sin(2.6 * min(t, 1.85) + .6) * (1 - min(t, 1.85) / 1.85) - 10 * min(1, t / 1.85), -160 + 526 * smooth(min(t, 1.85) / 1.85) + 6 * math.sin(14 * max(0, t - 1.85)))
-m.c['turn', 'feather'] = lambda t: (34 * math.sin(5.2 * t) * (1 - .7 * min(1, t / 1.85)),)
+m.c['turn', 'feather'] = lambda t: (34 * math.sin(5.2 * t) * (1 - .7 * min(1, t / 1.85)),); m.look('feather', '0:there')
 m.eyes('0:closed').mouth('0:smile 2.4:o').grow('mouth', '0:.6,.6 2.4:.6,.55 3:1,1.1').turn('ear-left', '0:-10 3:-4').turn('ear-right', '0:10 3:4')
 m = seated(again('sneeze', 'seat-sneeze', 'Ah, ah, tchoo, at 1.12: away flies the feather.')); m.eyes('0:closed .3:open .55:closed 1.2:wide 2.2:open')
+m.shift('feather', '0:320,366 1.1:320,352 1.3:470,180:o 1.7:760,60 2.4:1500,-160').turn('feather', '0:-8 1.1:-4 1.3:120 1.7:300 2.4:620').look('feather', '0:there 2.34:away')
 seated(again('wondering', 'seat-wonder', 'Who was that?'))
 
 m = move('tub-splash', 1.6, loop=True, note='Up to the tummy in balls; scoops them up and throws them at .6.')
 m.air(FLOAT.format(1.6)).legs(both='0:0,-60,0 1.6:0,-60,0').stance('0:0,60,0,1 .28:0,84,0,.92 .6:0,36,0,1.07 .85:0,60,0,.98 1.2:0,66,-3,.98 1.6:0,60,0,1').arms(both='0:36/-40 .28:18/-70 .58:108/22 .85:92/10 1.2:60/20 1.6:36/-40').hands('0:open')
 m.face('0:0,0 .28:0,12 .6:0,-14 1:0,-10 1.6:0,0').turn('head', '0:0 .3:-4 .62:6 1.1:-6 1.6:0').eyes('0:happy .2:open .55:happy').mouth('0:laugh').brows('0:up')
+def tossed(x, up, late):
+    """A ball that is thrown out of the tub at .6 and falls back into it."""
+    def f(t): u = max(0, min(1, (t - .56 - late) / .9)); return x * u, -4 * up * u * (1 - u)
+    return f
+for n, (x, up, late) in enumerate(((-90, 620, 0), (-70, 470, .06), (90, 560, .03), (70, 680, .08)), 1): m.c['shift', f'ball-{n}'] = tossed(x, up, late); m.turn(f'ball-{n}', f'0:0 .6:0 1.5:{x * 4} 1.6:{x * 4}')
+m.shift('balls-1', '0:0,0 .28:-8,6 .6:6,-16 .85:-5,0 1.1:4,-6 1.6:0,0').shift('balls-2', '0:0,0 .28:9,8 .62:-8,-20 .88:6,0 1.15:-4,-7 1.6:0,0').shift('balls-3', '0:0,0 .28:-9,5 .58:8,-14 .82:-6,0 1.1:4,-5 1.6:0,0')
 into('tub-splash', 'tub-in', .9)
 
-m = speak(move('throw-plane', 3, note='A paper plane is in the viewer\'s right paw; aims, and lets it go at 1.5.'), 2, 2.7)
+m = speak(move('throw-plane', 3, note='The paper plane on the carpet hops into the viewer\'s right paw; he aims, and lets it go at 1.5. It is the part paper-plane.'), 2, 2.7)
 m.arms(R='.2:6/-30 .5:86/70*1.08 .75:80/76*1.06 1:88/68*1.08 1.26:100/90*1.1~0,-14 1.5:70/6*1.22:o 1.75:60/10*1.1 2:100/40 2.2:90/20 2.4:100/40 2.66:4/-8', L='.5:20/30 1:26/34 1.26:70/14*1.14 1.5:20/-50 2:100/40 2.2:90/20 2.4:100/40 2.66:4/-8').look('hand-right', '0:paw 1.52:open 2.6:paw').look('hand-left', '0:paw 1.9:open 2.6:paw')
 m.stance('.2:0,10,0,.975 .5:-8,2,-3,1.01 .75:-10,6,-4,.99 1:-8,2,-3,1.01 1.26:-26,22,-11,.96 1.5:24,-2,11,1.05:o 1.72:16,10,5,.98 2:4,-12,1,1.06 2.2:4,10,0,.97 2.4:4,-8,1,1.04 2.66:0,6,0,.985').feet(L='1.26:0,0,0 1.48:-10,-14,20 1.72:-6,-6,12 1.95:0,0,0')
 m.face('.5:14,-4 1:14,-5 1.26:10,-4 1.5:20,-6 2:18,-14 2.4:18,-14 2.7:0,0').turn('head', '.5:8 1:6 1.26:-4 1.5:6 2:-4 2.4:5 2.7:0').eyes('0:open .4:right .62:closed 1:right 1.6:wide 2:happy 2.7:open').brows('0:calm .4:think 1.5:up 2.7:calm')
 
+GRIP = (650, 726)  # the joint of the paper plane on the carpet, as it lies in the friend's drawing
+
+
+def flown(far):
+    """So far from where it was thrown: straight on, once round a loop, and away. Place and heading."""
+    way, r, up = 420, 150, math.radians(-12); c, n = math.cos(up), math.sin(up); lap = 2 * math.pi * r
+    a = max(0, min(1, (far - way) / lap)) * 2 * math.pi; x = min(far, way) + r * math.sin(a) + max(0, far - way - lap); y = -r * (1 - math.cos(a))
+    return x * c - y * n, x * n + y * c, -12 - math.degrees(a)
+
+
+def paper_plane(m):
+    """Hops from the carpet into his paw, aims with it, and flies a loop."""
+    aim = Curve([(t, (a,), 's') for t, a in ((0, 0), (.16, 0), (.48, -6), (.75, -14), (1, -4), (1.26, -34), (1.5, 9), (3, 9))])
+
+    def place(t):
+        if t <= 1.5: x, y, _ = in_paw(m, t, GRIP); u = smooth(max(0, min(1, (t - .14) / .34))); return x * u, y * u - 500 * u * (1 - u), aim.at(t)[0]
+        x, y, _ = in_paw(m, 1.5, GRIP); dx, dy, a = flown(2000 * (t - 1.5)); return x + dx, y + dy, a + 21
+    m.c['shift', 'paper-plane'] = lambda t: place(t)[:2]; m.c['turn', 'paper-plane'] = lambda t: place(t)[2:]
+    m.c['grow', 'paper-plane'] = Curve([(0., (1, 1), 's'), (1.5, (1, 1), 's'), (3., (.6, .6), 's')])
+m.later = [paper_plane]
+
 BALL = 205
-m = move('ball-ride', .8, loop=True, note='Bounces along on the big ball, whose parts ball and shine move with him; both stand on the same ground.')
-def hop(t): u = max(0, min(1, (t - .16) / .52)); return 4 * 88 * u * (1 - u)
-def squash(t): return 1 - .15 * math.cos(math.pi * (t if t < .4 else t - .8) / .16 * .5) ** 2 if min(t, .8 - t) < .16 else 1 + .03 * math.sin(math.pi * (t - .16) / .48)
+m = move('ball-ride', .8, loop=True, note='Bounces along on the big ball, whose parts ball, shine and shadow move with him; both stand on the same ground. Begins and ends as the ball leaves the ground.')
+def hop(t): u = min(1, t / .52); return 4 * 88 * u * (1 - u)
+def squash(t): return 1 - .15 * math.sin(math.pi * (t - .52) / .28) if t > .52 else 1 + .03 * math.sin(math.pi * t / .52)
 for part in ('ball', 'shine'):
     m.c['shift', part] = lambda t: (0, BALL * (1 - squash(t)) - hop(t)); m.c['grow', part] = lambda t: (2 - squash(t), squash(t))
-m.c['shift', 'body'] = lambda t: (0, 95 - 2 * BALL * squash(t) + 24 - hop(t) - 10 * math.sin(math.pi * hop(t) / 88)); m.c['grow', 'body'] = lambda t: (1 + .5 * (1 - squash(t)), 1 - .55 * (1 - squash(t)))
-m.air(FLOAT.format(.8)).legs(both=f'0:{LAP} .8:{LAP}').arms(both='0:34/-30 .2:60/10 .45:100/16 .68:84/10 .8:34/-30').turn('head', '0:0 .4:-4 .8:0').face('0:0,8 .3:0,-8 .6:0,-4 .8:0,8')
-m.eyes('0:closed .14:happy .6:open').mouth('0:grin .12:laugh').brows('0:up').hands('0:open')
+m.c['grow', 'shadow'] = lambda t: (1 - hop(t) / 300, 1)
+m.c['shift', 'body'] = lambda t: (0, 95 - 2 * BALL * squash(t) + 52 - hop(t) - 16 * math.sin(math.pi * hop(t) / 88)); m.c['grow', 'body'] = lambda t: (1 + .5 * (1 - squash(t)), 1 - .55 * (1 - squash(t)))
+m.air(FLOAT.format(.8)).legs(both=f'0:{LAP} .8:{LAP}').arms(both='0:52/0 .29:100/16 .52:84/10 .64:34/-30 .8:52/0').turn('head', '0:-2 .24:-4 .64:0 .8:-2').face('0:0,0 .14:0,-8 .44:0,-4 .64:0,8 .8:0,0')
+m.eyes('0:happy .44:open .62:closed .78:happy').mouth('0:laugh .62:grin .76:laugh').brows('0:up').hands('0:open')
 
 FOOT = [.46, 1.04, 1.62]
-m = move('football', 3.6, note='Keeps the ball up with his foot three times, then shoots at 2.3. The ball is the part ball of this move and stands on the same ground.')
+m = move('football', 3.6, note='Keeps the ball up with his foot three times, then shoots at 2.3. The parts ball, shine and shadow of this move are those of the ball, which lies 128 to the viewer\'s right of him.')
 def flight(t):
-    if t < FOOT[0]: return 128, -34 * smooth(max(0, (t - .3) / .16))
+    if t < FOOT[0]: return 0, -34 * smooth(max(0, (t - .3) / .16))
     for a, b in ((FOOT[0], FOOT[1]), (FOOT[1], FOOT[2]), (FOOT[2], 2.3)):
-        if t < b: u = (t - a) / (b - a); return 128, -34 - 4 * (300 if b < 2 else 360) * u * (1 - u) + (30 * u if b > 2 else 0)
-    u = t - 2.3; return 128 + 2100 * u, -4 - 900 * u + 500 * u * u
+        if t < b: u = (t - a) / (b - a); return 26 * math.sin(math.pi * u), -34 - 4 * (190 if b < 2 else 230) * u * (1 - u) + (30 * u if b > 2 else 0)
+    u = t - 2.3; return 2100 * u, -4 - 900 * u + 500 * u * u
+m.c['grow', 'shadow'] = lambda t: (1 + min(0, flight(t)[1] + 34) / 700,) * 2 if t < 2.3 else (max(.01, 1 - (t - 2.3) * 5),) * 2
 for part in ('ball', 'shine'): m.c['shift', part] = flight; m.c['turn', part] = lambda t: (-90 * t if t < 2.3 else -207 + 700 * (t - 2.3),)
 k0, k1 = hip(16, 30, -6), hip(34, 16, -40)
-m.feet(R=' '.join(f'{t - .2:.2f}:0,0,0 {t - .06:.2f}:{k0} {t + .06:.2f}:{k1} {t + .24:.2f}:0,0,0' for t in FOOT) + f' 1.98:0,0,0 2.14:{hip(-30, 0, -14)} 2.3:{hip(48)} 2.42:{hip(70, 0, -8)} 2.62:{hip(36, 0, -8)} 2.86:0,0,0')
+m.feet(R=' '.join(f'{t - .2:.2f}:0,0,0 {t - .06:.2f}:{k0} {t + .06:.2f}:{k1} {t + .24:.2f}:0,0,0' for t in FOOT) + f' 1.98:0,0,0 2.14:{hip(-30, 0, -14)} 2.3:{hip(48, -8)} 2.42:{hip(66, -18, -10)} 2.62:{hip(36, -4, -8)} 2.86:0,0,0')
 m.stance('.14:0,8,0,.98 ' + ' '.join(f'{t - .08:.2f}:-14,10,-3,.97 {t + .08:.2f}:-16,-4,-5,1.025 {t + .28:.2f}:-4,6,0,.985' for t in FOOT) + ' 2.14:-18,16,7,.955 2.3:-20,2,-8,1.03 2.44:-22,-8,-11,1.055 2.62:-14,4,-4,1 2.9:0,-12,0,1.06 3.1:0,12,0,.965 3.3:0,-4,0,1.03')
 m.arms(L=' '.join(f'{t:.2f}:{(60, 70)[i % 2]}/20 {t + .26:.2f}:40/10' for i, t in enumerate(FOOT)) + ' 2.14:70/30 2.32:30/-70 2.6:40/-40 2.9:104/30 3.1:84/36 3.36:4/-6', R=' '.join(f'{t:.2f}:{(56, 46)[i % 2]}/16 {t + .26:.2f}:34/10' for i, t in enumerate(FOOT)) + ' 2.14:6/-60 2.32:60/0 2.6:60/10 2.9:104/30 3.1:84/36 3.36:4/-6').hands('0:paw 2.8:open 3.3:paw')
 m.face(' '.join(f'{t:.2f}:12,14 {t + .29:.2f}:12,-12' for t in FOOT) + ' 2.14:10,8 2.34:16,2 2.6:18,-6 2.9:0,-8 3.3:0,0').turn('head', ' '.join(f'{t:.2f}:4 {t + .29:.2f}:-4' for t in FOOT) + ' 2.3:8 2.9:-5 3.3:0').eyes('0:open .2:right 1.8:open 2:right 2.4:wide 2.74:happy 3.4:open').mouth('0:smile .3:o .7:grin 1:o 1.3:grin 1.6:o 1.9:grin 2.3:open 2.7:laugh 3.44:smile').brows('0:calm .2:up 2:think 2.3:up 3.4:calm')
@@ -704,9 +826,9 @@ def rocking(name, length, laps, turn, note='', **k):
 m = rocking('horse-rock', 2.4, 2, 6, 'Holds the reins, which end at 502 490.')
 m.arms(L='0:10/-44 1.2:16/-50 2.4:10/-44', R='0:@496,492 2.4:@496,492').face('0:12,-2 1.2:10,-4 2.4:12,-2').mouth('0:smile 1.2:laugh 2:smile').brows('0:up').blink(.6, 1.7)
 m = rocking('horse-gallop', 2.4, 3, 10, 'Hurray! One arm up.')
-m.arms(L='0:100/30 .4:112/16 .8:100/30 1.2:112/16 1.6:100/30 2:112/16 2.4:100/30', R='0:@496,492 2.4:@496,492').face('0:10,-10 2.4:10,-10').eyes('0:happy').mouth('0:laugh').brows('0:up').look('hand-left', '0:open')
+m.arms(L='0:10/-44 .3:112/16 .6:96/34 .9:114/14 1.2:96/34 1.5:114/14 1.8:98/32 2.06:108/20 2.4:10/-44', R='0:@496,492 2.4:@496,492').face('0:10,-4 .3:10,-10 2.1:10,-10 2.4:10,-4').eyes('0:happy').mouth('0:laugh').brows('0:up').look('hand-left', '0:paw .16:open 2.2:paw')
 m = rocking('horse-laugh', 2.4, 2, 7, 'Laughs and waves from the saddle.')
-m.arms(L='0:86/4 .3:94/48 .6:86/4 .9:94/48 1.2:86/4 1.5:94/48 1.8:86/4 2.1:94/48 2.4:86/4', R='0:@496,492 2.4:@496,492').face('0:0,-8 1.2:0,-12 2.4:0,-8').eyes('0:happy 1:open 1.5:happy').mouth('0:laugh').brows('0:up').look('hand-left', '0:open')
+m.arms(L='0:10/-44 .3:94/48 .56:88/4 .82:96/48 1.08:88/4 1.34:96/48 1.6:88/4 1.86:96/46 2.06:90/14 2.4:10/-44', R='0:@496,492 2.4:@496,492').face('0:4,-6 1.2:0,-12 2.4:4,-6').eyes('0:happy 1:open 1.5:happy').mouth('0:laugh').brows('0:up').look('hand-left', '0:paw .16:open 2.2:paw')
 
 m = move('swing-front', 2, loop=True, note='Sits and holds the ropes; the part seat swings with him.')
 m.osc('turn', 'body', (-3, 1, -.1)).osc('turn', 'head', (-6, 1, -.15)); seated(m)
@@ -727,13 +849,24 @@ m.arms(L='.3:20/-30 .6:96/10*1.1 1:84/20 1.4:100/8*1.1 1.8:84/20 2.2:100/8*1.1 2
 m = flying('plane-slow', 5.2, 3, 5, 'A calm flight: looks down on both sides and waves. back and front of the plane rock with him, its propeller turns.')
 m.arms(L='.5:16/-30 1.2:12/-26 2.6:14/-30 2.9:92/44 3.1:86/4 3.3:94/46 3.5:86/4 3.7:94/46 3.9:86/4 4.2:94/40 4.6:6/-8', R='.5:16/-30 4.4:12/-26 4.8:0/-4').look('hand-left', '0:paw 2.7:open 4.4:paw').face('.5:14,8 1.1:16,12 1.5:0,0 1.9:-16,10 2.4:-16,12 2.9:0,-4 4.2:0,-6 4.8:0,0').eyes('0:open .4:right 1.3:open 1.7:left 2.6:open 3:happy 4.4:open').mouth('0:smile .6:o 1.4:smile 2.9:laugh 4.5:smile').brows('0:calm .4:up 4.6:calm').blink(1.3, 2.6)
 
-m = again('drive', 'drive-cheer', 'Drives with one paw and cheers with the other; the wheel is round 300 545.')
-m.arms(L='0:70/20 .3:104/22 .6:88/34 .9:108/20 1.2:88/34 1.5:104/22 1.8:88/34 2.1:100/24 2.4:70/20').look('hand-left', '0:open').mouth('0:laugh').eyes('0:happy .9:open 1.5:happy')
+def motoring(m):
+    """The toy car: its steering wheel is round 300 576, its tyres turn, and it hums along."""
+    steer = lambda t: 24 * math.sin(2 * math.pi * t / 2.4) + 7 * math.sin(4 * math.pi * t / 2.4)
+    for side, at in (('left', -64), ('right', 64)): m.trace(side, lambda t, at=at: (300 + 66 * math.sin(math.radians(at + steer(t))), 574 - 50 * math.cos(math.radians(at + steer(t)))))
+    for part in ('Tire', 'Tire1'): m.turn(part, '0:0:l 2.4:720:l')
+    m.grow('tail', '0:.01,.01 2.4:.01,.01')  # there is no room for it
+    for part in ('back', 'front'): m.c['shift', part] = lambda t: (0, -4 * math.sin(2 * math.pi * t / .3) ** 2)
+    return m
+m = motoring(again('drive', 'toy-drive', 'At the wheel of the toy car, which is round 300 576; the car shakes and its tyres turn along.'))
+m = motoring(again('drive', 'drive-cheer', 'Drives on and cheers with one paw.'))
+wheel = m.c['turn', 'arm-left'](0)[0], m.c['turn', 'hand-left'](0)[0]; wheel = f'{wheel[0]:.0f}/{wheel[1]:.0f}'
+m.arms(L=f'0:{wheel} .24:{wheel} .56:106/26 .76:88/36 .98:108/20 1.2:88/36 1.42:108/20 1.64:90/34 1.84:104/24 2.16:{wheel} 2.4:{wheel}').look('hand-left', '0:paw .4:open 2:paw').mouth('0:smile .3:laugh 2.2:smile').eyes('0:open .44:happy 1.16:open 1.4:happy 2.1:open')
 
 BAR = (444, 476), (484, 476)
 def scooting(name, length, note, loop=True):
     m = move(name, length, loop=loop, note=note)
     for side, p in zip(('left', 'right'), BAR): m.trace(side, lambda t, p=p: p, size=1.22 if side == 'left' else 1, world=True)
+    for part in ('Tire', 'Tire1'): m.turn(part, f'0:0:l {length}:720:l')
     return m.face(f'0:16,-2 {length}:16,-2').brows('0:up').turn('tuft', f'0:-14 {length / 2}:-18 {length}:-14').turn('ear-left', f'0:-10 {length}:-10').turn('ear-right', f'0:12 {length}:12')
 m = scooting('scooter-ride', 1.6, 'Rolls along; both paws on the bar, at 444 476 and 484 476.')
 m.stance('0:24,4,11,.99 .4:26,9,12,.975 .8:24,4,11,.99 1.2:22,9,10,.975 1.6:24,4,11,.99').mouth('0:smile .5:laugh 1.3:smile').turn('head', '0:-6 .8:-3 1.6:-6').blink(.9)
@@ -742,17 +875,54 @@ m.stance(' '.join(f'{t:.2f}:24,4,11,.99 {t + .28:.2f}:26,32,13,.95 {t + .5:.2f}:
 m.mouth('0:smile .2:grin .5:laugh 1:grin 1.3:laugh').turn('head', '0:-6 .2:-2 .45:-9 .8:-6 1:-2 1.25:-9 1.6:-6').eyes('0:open .2:right .6:happy 1:right 1.4:happy')
 
 # ================================================================ in the garden: slide, ramp, trampoline, piano, roly-poly toy
-piece('slide-down', 'slide-sit', 0, .64, note='Sits down at the top of the slide.'); piece('slide-down', 'slide-go', .68, 1.21); piece('slide-down', 'slide-up', 1.64, 2.4, note='Gets up again.')
+CHUTE = [(0, 0), (150, -4), (214, 12), (300, 62), (430, 162), (570, 262), (690, 288), (800, 292)]  # from the platform to the end of the chute
+LEGS = [math.dist(a, b) for a, b in zip(CHUTE, CHUTE[1:])]
+
+
+def chute(u):
+    """Place at a part of the way down the slide."""
+    far = max(0, min(1, u)) * sum(LEGS)
+    for a, b, leg in zip(CHUTE, CHUTE[1:], LEGS):
+        if far <= leg + 1e-6: return a[0] + (b[0] - a[0]) * far / leg, a[1] + (b[1] - a[1]) * far / leg
+        far -= leg
+
+
+def down(u):
+    (x0, y0), (x1, y1) = chute(u - .06), chute(u + .06); return *chute(u), .5 * math.degrees(math.atan2(y1 - y0, x1 - x0))
+
+
+def sliding(name, a, b, way, note):
+    """A piece of slide-down that carries him along the slide of the garden."""
+    piece('slide-down', name, a, b, note=note).later = [lambda m: ride(m, way)]
+EDGE = sum(LEGS[:1]) / sum(LEGS)
+sliding('slide-sit', 0, .64, lambda t: down(EDGE * smooth(max(0, min(1, (t - .34) / .3)))), 'Sits down at the top of the slide and moves to the edge.')
+sliding('slide-go', .68, 1.58, lambda t: down(EDGE + (1 - EDGE) * (.25 * t / .9 + .75 * (t / .9) ** 2)), 'Slides down; the move itself carries him.')
+def out(t): u = min(1, t / .3); return 800 + 100 * u, 292 + 48 * u * u - 110 * u * (1 - u), 0
+sliding('slide-up', 1.64, 2.4, out, 'Gets up again in front of the slide, 900 to the right of where he stood and 340 lower.')
+
+
+def bend(t): return tuple((1 - t) ** 3 * a + 3 * (1 - t) ** 2 * t * b + 3 * (1 - t) * t * t * c + t ** 3 * d for a, b, c, d in ((245, 409, 505, 511), (0, 0, -109, -270)))
+RAIL = [(0, 0)] + [bend(i / 60) for i in range(61)]  # the right half of the ramp, from its middle
+FAR = [0.]
+for a, b in zip(RAIL, RAIL[1:]): FAR.append(FAR[-1] + math.dist(a, b))
+
+
+def rail(far):
+    """The point so far from the middle of the ramp, along its surface."""
+    i = next((i for i, f in enumerate(FAR) if f >= abs(far) > FAR[i - 1]), 1); k = (abs(far) - FAR[i - 1]) / (FAR[i] - FAR[i - 1])
+    return math.copysign(1, far) * (RAIL[i - 1][0] + (RAIL[i][0] - RAIL[i - 1][0]) * k), RAIL[i - 1][1] + (RAIL[i][1] - RAIL[i - 1][1]) * k
+
 
 def ramp(u):
-    """Place and slope on the ramp at u, from -1 at the viewer's left top to 1 at the right top."""
-    x = 510 * math.sin(u * math.pi / 2); d = max(0, abs(x) - 200) / 310
-    return x, -280 * d ** 2.2, math.copysign(math.degrees(math.atan(1.99 * d ** 1.2)), -x)
+    """How the rider stands at u, from -1 at the viewer's left top to 1 at the right top; both axles are on the ramp, he is 70 above it."""
+    far = u * (FAR[-1] - 150); (x0, y0), (x1, y1) = rail(far - 110), rail(far + 110); a = math.atan2(y1 - y0, x1 - x0)
+    return (x0 + x1) / 2 + 70 * math.sin(a), (y0 + y1) / 2 + 70 * (1 - math.cos(a)), math.degrees(a)
 
 
-BOARD = dict(board=(300, 840), Tire=(190, 808), Tire1=(410, 808))  # he stands 70 above the ground that the skateboard stands on
+BOARD = {'board-shadow': (300, 840), 'Tire': (190, 808), 'Tire1': (410, 808), 'board': (300, 840)}  # he stands 70 above the ground that the skateboard stands on
 def skating(name, length, way, note, loop=False):
-    m = move(name, length, loop=loop, note=note); return ride(m, way, **BOARD).legs(L=f'0:0,0,10 {length}:0,0,10', R=f'0:0,0,10 {length}:0,0,10')
+    m = move(name, length, loop=loop, note=note); m.c['turn', 'body'] = lambda t: (-.25 * way(t)[2],)
+    return ride(m, way, **BOARD).legs(L=f'0:0,0,10 {length}:0,0,10', R=f'0:0,0,10 {length}:0,0,10')
 m = skating('skate-start', 1.8, lambda t: ramp(-smooth(max(0, (t - .5) / 1.3))), 'Steps on the board and rolls up to the viewer\'s left. The parts board, Tire and Tire1 go with him.')
 m.arms(both='.2:10/-30 .5:70/20 .9:60/10 1.3:84/16 1.8:70/20').face('.3:0,10 .6:-10,0 1.4:-16,-4 1.8:-12,0').turn('head', '.5:-4 1.2:6 1.8:10').eyes('0:open .5:left 1.5:happy').mouth('0:smile .4:o 1.1:laugh').brows('0:up').hands('0:open')
 m = skating('skate-run', 2.8, lambda t: ramp(-math.cos(2 * math.pi * t / 2.8)), 'From the viewer\'s left top to the right top and back, begins and ends up there.', True)
@@ -761,20 +931,24 @@ m = skating('skate-end', 1.2, lambda t: ramp(-1 + smooth(min(1, t / .9))), 'Roll
 m.arms(both='0:70/20 .4:56/10 .8:84/24 1.05:4/-6').face('0:-12,0 .5:10,4 1:0,0').turn('head', '0:10 .6:-4 1:0').eyes('0:happy .3:right .8:happy 1.1:open').mouth('0:laugh 1.1:smile').brows('0:up 1.1:calm').hands('0:open .9:paw')
 
 MAT = [(.3, .8), (1, 1.6), (1.8, 2.5)]
+SINK = '.18:0,18 .3:0,-8 .42:0,0 .8:0,0 .9:0,20 1:0,-10 1.12:0,0 1.6:0,0 1.7:0,24 1.8:0,-12 1.94:0,0 2.5:0,0 2.6:0,26 2.76:0,-8 2.9:0,2'  # how the mat gives
 m = hops(move('trampoline', 3, note='Three jumps, each higher; in the air from .3, 1 and 1.8. The trampoline has a move of its own.'), MAT, (150, 220, 300))
+m.feet(both=' '.join(f'{t}:{v},0' for t, v in (k.split(':') for k in ('0:0,0 ' + SINK).split())))
+m.c['shift', 'body'] = lambda t, own=m.c['shift', 'body'], foot=m.step['left'], air=m.airk: (own.at(t)[0], own.at(t)[1] + foot.at(t)[1] * (1 - air.at(t)[0]))
 m.legs(both='.31:0,6,0 .55:8,-14,22 .8:0,4,0 1.01:0,6,0 1.3:-6,-44,-6 1.6:0,4,0 1.81:0,6,0 2.1:18,-14,56 2.25:18,-14,54 2.46:2,4,6 2.5:0,0,0').arms(both='.2:-14/-30 .44:86/14 .66:100/16 .84:20/-20 .98:-8/-30 1.16:60/-40 1.36:@250,520 1.58:70/10 1.66:10/-30 1.78:-10/-30 1.98:100/8 2.2:88/0 2.44:114/20 2.62:20/8 2.84:-4/-8')
 m.eyes('0:open .14:closed .28:open .5:happy .82:open 1.2:happy 1.64:closed 1.78:wide 2:happy 2.52:closed 2.68:open').mouth('0:smile .28:laugh .8:open 1:laugh 1.62:grin 1.8:laugh 2.84:smile').brows('0:calm .28:up 2.84:calm').hands('0:paw .34:open 2.66:paw').turn('head', '.5:-5 .8:3 1.3:6 1.6:0 2.1:-6 2.4:4 2.7:0')
 
-KEY = [.3 + i * .5 for i in range(9)]
-m = move('piano-hop', 4.5, note='Nine hops from key to key, one every half second; lands at .3, .8 ... 4.3.')
-m.stance('.08:0,22,0,.93 .14:0,-6,0,1.06 ' + ' '.join(f'{t:.2f}:0,0,0,1.04:i {t + .07:.2f}:{(8, -8)[i % 2]},26,{(4, -4)[i % 2]},.91:o {t + .16:.2f}:0,-6,0,1.06 {t + .33:.2f}:{(-6, 6)[i % 2]},-{(76, 76, 76, 110)[i % 4]},{(-5, 5)[i % 2]},1:o' for i, t in enumerate(KEY[:8])) + ' 4.3:0,0,0,1.04:i 4.38:0,24,0,.93:o 4.5:0,0,0,1')
-m.air('.14:0 .16:1 .29:1 .3:0 ' + ' '.join(f'{t + .16:.2f}:0 {t + .18:.2f}:1 {t + .49:.2f}:1 {t + .5:.2f}:0' for t in KEY[:8]))
-m.legs(L='.15:0,4,0 .29:0,0,0 ' + ' '.join(f'{t + .17:.2f}:0,4,0 {t + .33:.2f}:{("0,-6,6", "10,-10,34", "-4,-46,0", "16,-12,46")[i % 4]} {t + .49:.2f}:0,0,0' for i, t in enumerate(KEY[:8])), R='.15:0,4,0 .29:0,0,0 ' + ' '.join(f'{t + .17:.2f}:0,4,0 {t + .33:.2f}:{("10,-10,34", "0,-6,6", "-4,-46,0", "16,-12,46")[i % 4]} {t + .49:.2f}:0,0,0' for i, t in enumerate(KEY[:8])))
-m.arms(L='.1:-8/-30 ' + ' '.join(f'{t + .04:.2f}:{(14, 30)[i % 2]}/-30 {t + .3:.2f}:{("60/-40", "92/20", "40/-80", "104/14")[i % 4]}' for i, t in enumerate(KEY[:8])) + ' 4.38:6/-10', R='.1:-8/-30 ' + ' '.join(f'{t + .04:.2f}:{(30, 14)[i % 2]}/-30 {t + .3:.2f}:{("92/20", "60/-40", "40/-80", "104/14")[i % 4]}' for i, t in enumerate(KEY[:8])) + ' 4.38:6/-10')
-m.face(' '.join(f'{t:.2f}:{(9, -9)[i // 4 % 2]},12 {t + .3:.2f}:{(9, -9)[i // 4 % 2]},-3' for i, t in enumerate(KEY[:8])) + ' 4.3:0,8').eyes('0:open .5:happy 1:open 1.9:happy 2.4:open 3.3:happy 4.3:open').mouth('0:smile .16:laugh 4.4:smile').brows('0:up 4.4:calm').hands('0:paw .4:open 4.2:paw')
+KEY = [(i % 9, .3 + i * .5) for i in range(10)]
+m = move('piano-hops', 5.6)
+m.stance('.08:0,22,0,.93 .14:0,-6,0,1.06 ' + ' '.join(f'{t:.2f}:0,0,0,1.04:i {t + .07:.2f}:{(8, -8)[i % 2]},26,{(4, -4)[i % 2]},.91:o {t + .16:.2f}:0,-6,0,1.06 {t + .33:.2f}:{(-6, 6)[i % 2]},-{(76, 76, 76, 110)[i % 4]},{(-5, 5)[i % 2]},1:o' for i, t in KEY) + ' 5.3:0,0,0,1.04:i 5.38:0,24,0,.93:o 5.5:0,0,0,1')
+m.air('.14:0 .16:1 .29:1 .3:0 ' + ' '.join(f'{t + .16:.2f}:0 {t + .18:.2f}:1 {t + .49:.2f}:1 {t + .5:.2f}:0' for i, t in KEY))
+m.legs(L='.15:0,4,0 .29:0,0,0 ' + ' '.join(f'{t + .17:.2f}:0,4,0 {t + .33:.2f}:{("0,-6,6", "10,-10,34", "-4,-46,0", "16,-12,46")[i % 4]} {t + .49:.2f}:0,0,0' for i, t in KEY), R='.15:0,4,0 .29:0,0,0 ' + ' '.join(f'{t + .17:.2f}:0,4,0 {t + .33:.2f}:{("10,-10,34", "0,-6,6", "-4,-46,0", "16,-12,46")[i % 4]} {t + .49:.2f}:0,0,0' for i, t in KEY))
+m.arms(L='.1:-8/-30 ' + ' '.join(f'{t + .04:.2f}:{(14, 30)[i % 2]}/-30 {t + .3:.2f}:{("60/-40", "92/20", "40/-80", "104/14")[i % 4]}' for i, t in KEY) + ' 5.38:6/-10', R='.1:-8/-30 ' + ' '.join(f'{t + .04:.2f}:{(30, 14)[i % 2]}/-30 {t + .3:.2f}:{("92/20", "60/-40", "40/-80", "104/14")[i % 4]}' for i, t in KEY) + ' 5.38:6/-10')
+m.face(' '.join(f'{t:.2f}:{(9, -9)[i // 4 % 2]},12 {t + .3:.2f}:{(9, -9)[i // 4 % 2]},-3' for i, t in KEY) + ' 5.3:0,8').eyes('0:happy 1:open 1.5:happy 2:open 2.9:happy 3.4:open 4.3:happy').mouth('0:laugh').brows('0:up').hands('0:open')
+piece('piano-hops', 'piano-hop', .5, 5, True, 'Nine hops from key to key, one every half second; lands at .3, .8 ... 4.3. Begins and ends as he takes off.'); inner(m)
 
 m = move('kick-toy', 1.6, note='Kicks the roly-poly toy on the viewer\'s right; hits it at .8.')
-m.feet(R=f'.2:0,0,0 .56:{hip(-34, 0, -22)} .8:{hip(64, 0, -22)}:o .94:{hip(74, 0, -26)} 1.1:{hip(40, 0, -10)} 1.34:0,0,0').stance('.2:-6,10,0,.98 .56:-14,20,9,.95 .8:-30,4,-12,1.02:o .94:-32,0,-14,1.035 1.12:-18,6,-5,1 1.36:0,12,0,.965')
+m.feet(R=f'.2:0,0,0 .56:{hip(-34, 0, -22)} .8:{hip(62, -14, -22)}:o .94:{hip(70, -20, -26)} 1.1:{hip(40, -6, -10)} 1.34:0,0,0').stance('.2:-6,10,0,.98 .56:-14,20,9,.95 .8:-30,4,-12,1.02:o .94:-32,0,-14,1.035 1.12:-18,6,-5,1 1.36:0,12,0,.965')
 m.arms(L='.2:30/30 .56:@262,430 .8:74/10 .94:70/16 1.2:14/-20 1.42:-3/-4', R='.2:40/50 .56:60/80 .8:24/-70 .94:30/-60 1.2:14/-20 1.42:-3/-4').face('.2:10,2 .56:14,6 .8:18,0 1.1:16,0 1.4:0,0').turn('head', '.56:-5 .82:9 1.1:4 1.4:0').eyes('0:open .1:right .74:closed .86:right 1.4:open').mouth('0:smile .4:grin .72:laugh 1.42:smile').brows('0:calm .2:think .76:up 1.42:calm')
 
 right(inner(again('punch-left', 'punch-toy')), 'punch-toy', 'Hits the roly-poly toy on the viewer\'s right at .5.')
@@ -786,12 +960,27 @@ m.face('.36:16,-4 .8:10,-12 1.3:16,-4 2:10,-8 2.16:-18,2 2.4:0,6 2.7:8,2 3:-8,2 
 m.eyes('0:open .1:right .4:happy 2.1:closed 2.3:wide 2.6:closed 2.74:wide 3:closed 3.36:closed 3.6:happy 4.4:open').mouth('0:smile .2:laugh 2.1:o 2.4:grin 3.3:o 3.56:laugh 4.42:smile').brows('0:calm .2:up 2.4:sad 3.4:up 4.4:calm').look('hand-right', '0:paw .3:point 1.7:open 3.4:paw')
 
 # ================================================================ singing with the egg, dancing by the radio
-for old, new in (('dance-arms-up', 'song-1'), ('clap', 'song-2'), ('dance-step', 'song-3'), ('dance-roll-hands', 'song-4')): speak(again(old, new), .08, 1.9)
-made('song-5', 4, [inner(speak(again(n, 'song-' + n))) for n in ('jump-for-joy', 'dance-hips')], lambda t: (0, t, 1) if t < 2 else (1, t - 2, 1), note='Two lines: jumps, then sways.')
-m = speak(move('song-wave', 4, note='Wave, wave, and say hello.'), .1, 3.8)
+def sung(name, seconds, *lines, note=''):
+    """Lines of a song, one after the other; each of these moves is done so many times: (move, times)."""
+    rounds = [(i, m.length) for i, (m, times) in enumerate(lines) for _ in range(times)]; pace = sum(l for _, l in rounds) / seconds
+
+    def way(t):
+        t *= pace
+        for i, l in rounds:
+            if t < l - 1e-6: return i, t, 1
+            t -= l
+        return i, l, 1
+    return made(name, round(seconds, 2), [inner(m) for m, _ in lines], way, note=note)
+
+
+# The happy song has eight beats of 5/12 s a line, each line two rounds of four; the waving song four lines of 3.75 s.
+for old, new in (('dance-arms-up', 'song-1'), ('clap', 'song-2'), ('dance-step', 'song-3'), ('dance-roll-hands', 'song-4')): sung(new, 10 / 3, (speak(again(old, 'once-' + new), .08, 1.9), 2))
+sung('song-5', 20 / 3, *[(speak(again(n, 'once-' + n)), 2) for n in ('jump-for-joy', 'dance-hips')], note='Two lines: jumps, then sways.')
+m = speak(move('once-wave', 4), .1, 3.8)
 m.stance('.25:-16,10,-5,.98 .5:-20,0,-6,1.02 .75:-16,8,-5,.985 1:-20,0,-6,1.02 1.25:16,10,5,.98 1.5:20,0,6,1.02 1.75:16,8,5,.985 2:20,0,6,1.02 2.3:0,20,0,.945 2.5:0,-14,0,1.07 2.75:0,8,0,.98 3:0,-8,0,1.04 3.25:0,8,0,.98 3.5:0,-4,0,1.02 3.75:0,5,0,.985')
 m.arms(L='.25:100/48 .5:94/2 .75:98/46 1:94/2 1.25:30/-50 2:26/-54 2.3:-10/-30 2.5:104/40 2.75:96/-4 3:102/38 3.25:96/-4 3.5:90/20 3.8:0/-4', R='.25:30/-50 1:26/-54 1.25:100/48 1.5:94/2 1.75:98/46 2:94/2 2.3:-10/-30 2.5:104/40 2.75:96/-4 3:102/38 3.25:96/-4 3.5:90/20 3.8:0/-4')
 m.turn('head', '.5:-8 1:-6 1.5:8 2:6 2.5:-5 3:5 3.6:0').hands('0:paw .12:open 3.6:paw').eyes('0:open .6:happy 1.2:open 1.8:happy 2.2:open 2.6:happy 3.7:open').brows('0:calm .1:up 3.8:calm')
+sung('song-wave', 15, (m, 4), note='Wave, wave, and say hello, four times.')
 medley('radio-dance', 'dance-arms-up', 'dance-roll-hands', 'dance-hips', 'dance-roll-hands', 'dance-spin-feel', 'dance-arms-up')
 
 # ================================================================ other puppets: plain screen angles, no springs
@@ -858,7 +1047,7 @@ m = sea('octopus-zap', .4, '0:-3,0,-2,1.02 .1:3,-3,2,1 .2:-3,0,-2,1.03 .3:3,-3,2
 for n, sg in arms.items(): m.turn(f'arm-{n}', f'0:{16 * sg} .1:{2 * sg} .2:{16 * sg} .3:{2 * sg} .4:{16 * sg}')
 m.eyes('0:wide').mouth('0:laugh')
 
-# ---------------------------------------------------------------- the egg; its songs keep time with the friends' song-moves
+# ---------------------------------------------------------------- the egg; its songs keep time with the friends' song-moves, and both with the music
 def egg(name, length, body, feet=None, **k):
     m = small('egg-' + name, length, **k).stance(body)
     return m.shift('feet', feet) if feet else m
@@ -866,19 +1055,22 @@ def wings(m, left, right=None): return m.turn('arm-left', left).turn('arm-right'
 wings(egg('idle', 2, '0:0,0,0,1 .5:0,0,-1.5,1.01 1:0,0,0,.985 1.5:0,0,1.5,1.01 2:0,0,0,1', loop=True), '0:0 .6:10 1.1:-2 1.6:10 2:0')
 wings(egg('blink', 2, '0:0,0,0,1 .5:0,0,3,1.01 1:0,0,0,.985 1.5:0,0,-3,1.01 2:0,0,0,1', loop=True), '0:0 .6:14 1.1:-2 1.6:14 2:0').blink(.5, .8, 1.5)
 sway = '.25:-14,0,-8,.97 .5:0,0,0,1.03 .75:14,0,8,.97 1:0,0,0,1.03 1.25:-14,0,-8,.97 1.5:0,0,0,1.03 1.75:8,0,5,.98'
-wings(speak(egg('song-1', 2, sway), .08, 1.9), '.3:110 .5:90 .75:120 1:90 1.25:120 1.5:90 1.8:20').eyes('0:open .4:happy 1.7:open')
-wings(speak(egg('song-2', 2, '.18:0,0,0,1.03 .34:0,0,0,.95 .52:0,0,0,1.03 .68:0,0,0,.95 .86:0,0,0,1.03 1.02:0,0,0,.95 1.2:0,0,0,1.03 1.36:0,0,0,.94 1.6:0,0,0,1.01'), .08, 1.9), '.18:50 .34:-50 .52:40 .68:-50 .86:40 1.02:-50 1.2:40 1.36:-50 1.7:6').eyes('0:open .3:happy 1.6:open')
-wings(speak(egg('song-3', 2, '.25:-40,0,-9,.97 .5:-46,0,-3,1.03 .75:-30,0,0,.96 1:-10,0,3,1.03 1.25:34,0,9,.97 1.5:40,0,3,1.03 1.78:10,0,0,.97', '.25:-30,-14 .45:-46,0 .8:-40,0 1.1:10,-14 1.3:40,0 1.6:40,0 1.8:10,-10 1.95:0,0'), .08, 1.9), '.3:70 .8:10 1.3:70 1.8:10', '.3:-10 .8:-70 1.3:-10 1.8:0').eyes('0:open .9:happy 1.5:open')
-wings(speak(egg('song-4', 2, '.25:0,0,-5,.97 .5:0,0,0,1.02 .75:0,0,5,.97 1:0,0,0,1.02 1.25:0,0,-5,.97 1.5:0,0,0,1.02 1.75:0,0,3,.98'), .08, 1.9), wave(70, -40, .2, .2, 8) + ' 1.86:0', wave(40, -70, .2, .2, 8) + ' 1.86:0').eyes('0:open .4:happy 1.6:open')
+wings(speak(egg('once-1', 2, sway), .08, 1.9), '.3:110 .5:90 .75:120 1:90 1.25:120 1.5:90 1.8:20').eyes('0:open .4:happy 1.7:open')
+wings(speak(egg('once-2', 2, '.18:0,0,0,1.03 .34:0,0,0,.95 .52:0,0,0,1.03 .68:0,0,0,.95 .86:0,0,0,1.03 1.02:0,0,0,.95 1.2:0,0,0,1.03 1.36:0,0,0,.94 1.6:0,0,0,1.01'), .08, 1.9), '.18:50 .34:-50 .52:40 .68:-50 .86:40 1.02:-50 1.2:40 1.36:-50 1.7:6').eyes('0:open .3:happy 1.6:open')
+wings(speak(egg('once-3', 2, '.25:-40,0,-9,.97 .5:-46,0,-3,1.03 .75:-30,0,0,.96 1:-10,0,3,1.03 1.25:34,0,9,.97 1.5:40,0,3,1.03 1.78:10,0,0,.97', '.25:-30,-14 .45:-46,0 .8:-40,0 1.1:10,-14 1.3:40,0 1.6:40,0 1.8:10,-10 1.95:0,0'), .08, 1.9), '.3:70 .8:10 1.3:70 1.8:10', '.3:-10 .8:-70 1.3:-10 1.8:0').eyes('0:open .9:happy 1.5:open')
+wings(speak(egg('once-4', 2, '.25:0,0,-5,.97 .5:0,0,0,1.02 .75:0,0,5,.97 1:0,0,0,1.02 1.25:0,0,-5,.97 1.5:0,0,0,1.02 1.75:0,0,3,.98'), .08, 1.9), wave(70, -40, .2, .2, 8) + ' 1.86:0', wave(40, -70, .2, .2, 8) + ' 1.86:0').eyes('0:open .4:happy 1.6:open')
 hopping = '.28:0,10,0,.84 .4:0,-6,0,1.1 .66:0,-130,6,1.02 .92:0,0,0,1.06 1.02:0,8,0,.83 1.22:0,-4,0,1.05 1.4:0,4,0,.97 1.7:0,0,0,1'
-m = speak(egg('song-5', 4, hopping + ' 2.4:-30,0,-8,.97 2.66:0,0,0,1.02 2.9:30,0,8,.97 3.16:0,0,0,1.02 3.4:-30,0,-8,.97 3.64:16,0,4,.98 3.86:0,0,0,1.01', '.4:0,0 .66:0,-136 .92:0,0'), .08, 3.9); m.grow('shadow', '.4:1,1 .66:.7,.7 .92:1,1')
-wings(m, '.28:-20 .46:120 .9:130 1.05:20 1.3:80 1.6:10 2.3:-30 3.6:-30 3.85:0').eyes('0:open .44:happy 1.7:open 2.2:happy 3.8:open')
-m = speak(egg('wave', 4, '.25:-10,0,-6,.98 .5:-12,0,-7,1.02 1:-12,0,-7,1.02 1.25:10,0,6,.98 1.5:12,0,7,1.02 2:12,0,7,1.02 2.3:0,4,0,.92 2.5:0,-4,0,1.08 2.75:0,0,0,.97 3:0,0,0,1.05 3.25:0,0,0,.97 3.5:0,0,0,1.02'), .08, 3.8)
+m = speak(egg('once-5', 2, hopping, '.4:0,0 .66:0,-136 .92:0,0'), .08, 1.9); m.grow('shadow', '.4:1,1 .66:.7,.7 .92:1,1')
+wings(m, '.28:-20 .46:120 .9:130 1.05:20 1.3:80 1.6:10').eyes('0:open .44:happy 1.7:open')
+wings(speak(egg('once-6', 2, '.4:-30,0,-8,.97 .66:0,0,0,1.02 .9:30,0,8,.97 1.16:0,0,0,1.02 1.4:-30,0,-8,.97 1.64:16,0,4,.98 1.86:0,0,0,1.01'), .08, 1.9), '.3:-30 .8:60 1.3:-30 1.6:40 1.85:0').eyes('0:open .2:happy 1.8:open')
+m = speak(egg('once-wave', 4, '.25:-10,0,-6,.98 .5:-12,0,-7,1.02 1:-12,0,-7,1.02 1.25:10,0,6,.98 1.5:12,0,7,1.02 2:12,0,7,1.02 2.3:0,4,0,.92 2.5:0,-4,0,1.08 2.75:0,0,0,.97 3:0,0,0,1.05 3.25:0,0,0,.97 3.5:0,0,0,1.02'), .08, 3.8)
 wings(m, '.25:130 .5:96 .75:130 1:96 1.25:10 2.2:-10 2.5:130 2.75:96 3:130 3.25:96 3.6:10', '.9:-6 1.2:-130 1.5:-96 1.75:-130 2:-96 2.25:10 2.5:-130 2.75:-96 3:-130 3.25:-96 3.6:-10').eyes('0:open .6:happy 1.2:open 2.5:happy 3.7:open')
+for n in '1234': sung('egg-song-' + n, 10 / 3, (by('egg-once-' + n), 2))
+sung('egg-song-5', 20 / 3, (by('egg-once-5'), 2), (by('egg-once-6'), 2)); sung('egg-wave', 15, (by('egg-once-wave'), 4))
 UP = '0:0,0,-9,.97 .15:0,-8,0,1.04 .3:0,0,9,.97 .45:0,-8,0,1.04 .6:0,0,-9,.97 .75:0,-8,0,1.04 .9:0,0,9,.97 1.05:0,-8,0,1.04 1.2:0,0,-9,.97'
-wings(egg('dance-start', .6, '.2:0,6,0,.92 .42:0,-6,5,1.05 .6:0,0,-9,.97'), '.2:-20 .45:120 .6:110').eyes('0:open .3:happy').mouth('0:smile .26:laugh')
+wings(egg('dance-start', .6, '.2:0,6,0,.92 .42:0,-6,5,1.05 .6:0,0,-9,.97'), '.2:-20 .45:120 .6:110', '.2:20 .45:-110 .6:-60').eyes('0:open .3:happy').mouth('0:smile .26:laugh')
 wings(egg('dance', 1.2, UP, loop=True), '0:110 .3:60 .6:110 .9:60 1.2:110', '0:-60 .3:-110 .6:-60 .9:-110 1.2:-60').eyes('0:happy').mouth('0:laugh')
-wings(egg('dance-end', .7, '0:0,0,-9,.97 .2:0,-4,4,1.03 .4:0,4,0,.95 .55:0,0,0,1.01'), '0:110 .3:40 .5:-6').eyes('0:happy .5:open').mouth('0:laugh .5:smile')
+wings(egg('dance-end', .7, '0:0,0,-9,.97 .2:0,-4,4,1.03 .4:0,4,0,.95 .55:0,0,0,1.01'), '0:110 .16:60 .3:40 .5:-6', '0:-60 .16:-100 .3:-40 .5:6').eyes('0:happy .5:open').mouth('0:laugh .5:smile')
 m = wings(egg('dizzy-start', .8, '.16:0,0,-6,.97 .4:0,0,16,1.02 .8:14,0,12,1', note='Knocked silly: starts to reel.'), '.3:60 .8:40', '.3:-30 .8:-60').eyes('0:open .1:wide').mouth('0:smile .12:o'); m.shift('eyes', '.5:0,0 .8:8,0')
 m = egg('dizzy', 1.2, '0:14,0,12,1', loop=True, note='Reels in a circle, the eyes go round.')
 m.c['shift', 'body'] = lambda t: (14 * math.cos(2 * math.pi * t / 1.2), 0); m.c['turn', 'body'] = lambda t: (12 * math.cos(2 * math.pi * t / 1.2),); m.c['grow', 'body'] = lambda t: (1, 1 + .03 * math.sin(4 * math.pi * t / 1.2))
@@ -890,37 +1082,78 @@ m = egg('jump', 1.8, hopping, '.4:0,0 .66:0,-136 .92:0,0').grow('shadow', '.4:1,
 
 # ---------------------------------------------------------------- toys in the garden
 m = small('trampoline-jumps', 3, note='Gives under the jumper and throws him up, in step with trampoline.')
-m.shift('mat', '.18:0,18 .3:0,-8 .42:0,0 .8:0,0 .9:0,20 1:0,-10 1.12:0,0 1.6:0,0 1.7:0,24 1.8:0,-12 1.94:0,0 2.5:0,0 2.6:0,26 2.76:0,-8 2.9:0,2')
+m.shift('mat', SINK)
 m.grow('mat', '.18:.97,1.12 .3:1.02,.9 .42:1,1 .8:1,1 .9:.97,1.14 1:1.02,.9 1.12:1,1 1.6:1,1 1.7:.96,1.16 1.8:1.02,.88 1.94:1,1 2.5:1,1 2.6:.96,1.18 2.76:1.02,.92 2.9:1,1')
 small('trampoline-still', 1).shift('mat', '0:0,6 .15:0,-5 .35:0,3 .6:0,-1').grow('mat', '0:.99,1.04 .15:1.01,.97 .35:1,1.02 .6:1,1')
 
 def knocked(name, hit, bump, deg, note):
     m = small(name, bump + 1.7, note=note)
     m.turn('toy', f'{hit - .04:.2f}:0 {hit + .16:.2f}:{deg} {hit + .42:.2f}:{deg * .7:.0f} {hit + .68:.2f}:{deg * .95:.0f} {hit + .94:.2f}:{deg * .76:.0f} {hit + 1.2:.2f}:{deg * .92:.0f} {bump - .6:.2f}:{deg * .8:.0f} {bump - .34:.2f}:{deg * 1.1:.0f} {bump:.2f}:-26 {bump + .3:.2f}:15 {bump + .62:.2f}:-10 {bump + .94:.2f}:6 {bump + 1.26:.2f}:-3 {bump + 1.5:.2f}:1')
+    far = deg * 2; m.shift('shadow', f'{hit:.2f}:0,0 {hit + .2:.2f}:{far},0 {hit + .42:.2f}:{far * .7:.0f},0 {hit + .68:.2f}:{far * .95:.0f},0 {bump - .34:.2f}:{far},0 {bump:.2f}:-50,0 {bump + .3:.2f}:28,0 {bump + .62:.2f}:-18,0 {bump + .94:.2f}:8,0 {bump + 1.4:.2f}:0,0')
     return m.look('toy', f'0:smile {hit:.2f}:laugh {bump + 1.4:.2f}:smile')
 knocked('toy-kicked', .8, 3.7, 38, 'Kicked at .8 towards the viewer\'s right; hangs there, swings back and bumps the kicker at 3.7: 2.1 after his laughter began.')
 knocked('toy-punched', .5, 3.5, 30, 'Punched at .5; swings back and bumps him at 3.5.')
 small('toy-still', 3, loop=True).turn('toy', '0:0 .8:2 2.3:-2 3:0')
+for i in range(1, 9): small(f'piano-key-{i}', .45, note='Somebody hops on a key.' if i == 1 else '').shift(f'key-{i}', '0:0,0 .05:0,9 .2:0,9 .34:0,-2 .45:0,0')
+small('radio-play', 1, loop=True, note='The radio hops to its own beat.').grow('Radio', '0:1.08,.9 .16:.95,1.09 .34:1,1 .5:1.08,.9 .66:.95,1.09 .84:1,1 1:1.08,.9').shift('Radio', '0:0,0 .2:0,-26 .44:0,0 .5:0,0 .7:0,-26 .94:0,0 1:0,0').turn('Radio', '0:0 .25:-5 .5:0 .75:5 1:0')
 def shade(name, back, far): return small(name, back + 1.4).shift('shadow', f'.16:{far},0 .42:{far * .7:.0f},0 .68:{far * .95:.0f},0 {back - .34:.2f}:{far},0 {back:.2f}:-50,0 {back + .3:.2f}:28,0 {back + .62:.2f}:-18,0 {back + .94:.2f}:8,0').grow('shadow', f'.16:1.12,1 {back - .34:.2f}:1.12,1 {back:.2f}:1.08,1 {back + .6:.2f}:1,1')
 shade('shadow-kicked', 2.9, 80); shade('shadow-punched', 3.05, 64)
 small('swing-empty', 2, note='The seat goes on swinging alone.').turn('seat', '0:0 .2:14 .75:-11 1.25:7 1.65:-3')
 small('tub-balls', 1, note='The balls in the tub tumble.').shift('balls-1', '.15:-8,-14 .4:8,0 .65:-4,-8 .85:0,0').shift('balls-2', '.2:10,-18 .45:-8,0 .7:5,-8 .9:0,0').shift('balls-3', '.12:-10,-10 .35:10,0 .6:-5,-6 .85:0,0')
 m = small('balls-thrown', 1, note='Three balls fly up and out; hang them with their middle on 0 0 of the tub\'s rim.')
 for n, x in ((1, -220), (2, 40), (3, 240)): m.c['shift', f'ball-{n}'] = lambda t, x=x, n=n: (x * t, -(1500 + 160 * n) * t + 1900 * t * t); m.turn(f'ball-{n}', f'1:{x * 2}')
-small('drum-beat', 1.2).turn('stick-left', '.12:-30 .24:14 .36:-26 .6:-30 .72:14 .84:0').turn('stick-right', '.24:30 .36:-14 .5:26 .72:30 .84:-14 1:0').grow('drum', '.24:1.04,.95 .34:1,1.01 .36:1.04,.95 .48:1,1 .72:1.04,.95 .84:1.05,.94 1:1,1')
-m = small('xylophone-run', 1.4, note='Up the eight bars.').shift('mallet', ' '.join(f'{.15 + i * .13:.2f}:{-342 + i * 54},24 {.21 + i * .13:.2f}:{-316 + i * 54},-20' for i in range(8)) + ' 1.3:0,0')
-for i in range(8): m.grow(f'bar-{i + 1}', f'{.13 + i * .13:.2f}:1,1 {.17 + i * .13:.2f}:1.06,.92 {.3 + i * .13:.2f}:1,1')
-small('bell-ring', 1.6).turn('bell', '.2:24 .5:-20 .8:15 1.1:-9 1.35:4').turn('clapper', '.26:-16 .56:20 .86:-14 1.16:9 1.4:-3')
-small('trumpet-toot', 1.2).turn('trumpet', '.14:6 .3:-12 .46:-8 .6:-13 .9:3').grow('trumpet', '.14:.95,1.04 .3:1.1,.96 .46:1.02,1 .6:1.1,.96 .9:1,1').shift('valves', '.14:0,0 .26:0,14 .42:0,0 .56:0,14 .8:0,0')
-small('butterfly-touch', 1.6).shift('thing', '.2:0,10 .5:30,-90 .8:-20,-130 1.1:24,-80 1.4:0,0').grow('wing-left', ' '.join(f'{.2 + i * .1:.2f}:{(.35, 1)[i % 2]},1' for i in range(12))).grow('wing-right', ' '.join(f'{.2 + i * .1:.2f}:{(.35, 1)[i % 2]},1' for i in range(12)))
+def strokes(times, up, down, end=0):
+    """A stick that comes down at each of these times."""
+    keys = {}
+    for at in times: keys[at - .08], keys[at] = up, down
+    return ' '.join(f'{at:.2f}:{v}' for at, v in sorted(keys.items())) + f' {max(times) + .2:.2f}:{end}'
+HITS = [.2 + .15 * i for i in range(11)]; LEFT = [HITS[i] for i in (0, 2, 4, 5, 7, 10)] + [1.85]; RIGHT = [HITS[i] for i in (1, 3, 6, 8, 9)] + [1.85]
+small('drum-beat', 2.2, note='In step with its sound, which begins at .2; so are the other three.').turn('stick-left', strokes(LEFT, -32, 14)).turn('stick-right', strokes(RIGHT, 32, -14)).grow('drum', ' '.join(f'{at - .04:.2f}:1,1 {at + .02:.2f}:1.03,.95' for at in HITS) + ' 1.8:1,1 1.87:1.06,.9 2:.98,1.03 2.1:1,1')
+BARS = [(.3 + .12 * i, n) for i, n in enumerate((0, 2, 4, 7, 4))]
+m = small('xylophone-run', 1.5, note='Five of its bars.').shift('mallet', '.22:-239,-50 ' + ' '.join(f'{at:.2f}:{-239 + n * 54},26 {at + .05:.2f}:{-225 + n * 54},-26' for at, n in BARS) + ' 1:-20,-60 1.3:0,0')
+for hit, n in BARS[:4]: m.grow(f'bar-{n + 1}', f'{hit - .02:.2f}:1,1 {hit + .03:.2f}:1.08,.88 {hit + .1:.2f}:1,1' + (' .76:1,1 .81:1.08,.88 .9:1,1' if n == 4 else ''))
+small('bell-ring', 1.9, note='The clapper comes a little later and hits the rim.').turn('bell', '.16:24 .46:-22 .76:18 1.06:-13 1.36:8 1.62:-3').turn('clapper', '.08:0 .25:30 .55:-28 .85:22 1.15:-16 1.45:9 1.7:-3').turn('bow', '.2:5 .5:-5 .8:3 1.1:0')
+TOOTS = [.2 + at for at in (0, .26, .39, .52, .78, 1.04, 1.17, 1.3)]
+small('trumpet-toot', 2.4, note='A fanfare.').turn('trumpet', '.12:7 .24:-10 .5:-7 .74:-12 1:-8 1.26:-12 1.54:-20 1.9:-18 2.15:4').grow('trumpet', '.12:.95,1.04 ' + ' '.join(f'{at + .03:.2f}:1.1,.95 {at + .1:.2f}:1.02,1' for at in TOOTS[:-1]) + ' 1.54:1.14,.95 1.66:1.1,.97 1.78:1.13,.95 1.9:1.1,.97 2.1:.97,1.02').shift('valves', ' '.join(f'{at - .02:.2f}:0,{(14, 0)[i % 2]}' for i, at in enumerate(TOOTS)) + ' 1.9:0,14 2.05:0,0')
+
+small('tree-shake', 1.2, note='The crown shakes on its trunk.').turn('crown', '.08:5 .22:-6.5 .36:5.5 .5:-4.5 .66:3 .82:-1.6 1:.6').grow('crown', '.08:1.05,.94 .24:.97,1.045 .4:1.025,.975 .58:.99,1.01 .76:1,1').turn('trunk', '.08:-1.2 .22:1.6 .36:-1.2 .5:.8 .7:0')
+small('bush-shake', 1).turn('bush', '.08:-4 .2:5 .33:-4 .46:3 .62:-1.5 .78:0').grow('bush', '.08:1.09,.86 .22:.94,1.1 .38:1.05,.95 .54:.98,1.03 .7:1,1').grow('shadow', '.08:1.08,1 .22:.96,1 .4:1,1')
+small('flower-spin', 1.7, note='Nods, and its bloom goes round like a windmill.').turn('stem', '.14:-9 .4:10 .7:-7 1:5 1.3:-2').turn('bloom', '.16:-30 .9:366 1.1:357 1.3:360 1.7:360').grow('bloom', '.14:.9,.9 .5:1.22,1.22 .95:.96,.96 1.15:1,1').grow('stem', '.14:1,.94 .4:1,1.05 .7:1,1')
+small('mushroom-boing', 1.1, note='Its cap hops.').shift('cap', '.1:0,14 .27:0,-46 .44:0,8 .58:0,-14 .72:0,2 .84:0,0').grow('cap', '.1:1.1,.84 .27:.94,1.1 .44:1.08,.89 .58:.98,1.03 .74:1,1').turn('cap', '.2:0 .34:-8 .5:6 .66:-2 .8:0').grow('stem', '.1:1.07,.88 .27:.95,1.08 .44:1.05,.94 .6:.99,1.02 .75:1,1')
+
+
+def aloft(m, way, beats, depth=.35):
+    """Wings that beat while the butterfly is where way(time) says; its shadow stays on the ground and gets smaller."""
+    f = way if callable(way) else Curve([(t, v, 's') for t, v in way]).at
+    for part in ('body', 'wing-left', 'wing-right'): m.c['shift', part] = f
+    flap = lambda t: (1 - (1 - depth) * (.5 - .5 * math.cos(2 * math.pi * beats * t / m.length)), 1)
+    for part in ('wing-left', 'wing-right'): m.c['grow', part] = flap
+    m.c['shift', 'shadow'] = lambda t: (f(t)[0], 0); m.c['grow', 'shadow'] = lambda t: (1 + f(t)[1] / 260,) * 2
+    return m
+aloft(small('butterfly-hover', 3, loop=True, note='Hovers over the grass.'), lambda t: (16 * math.sin(2 * math.pi * t / 3), -16 - 12 * math.sin(4 * math.pi * t / 3)), 9, .5)
+def looping(t):
+    u = smooth(max(0, min(1, (t - .25) / 1.5))); a = 2 * math.pi * u
+    return 95 * math.sin(a) + 40 * math.sin(2 * a), -16 - 95 * (1 - math.cos(a)) - (0 if t > .25 else -22 * math.sin(math.pi * t / .25))
+aloft(small('butterfly-touch', 2, note='Flutters up in a loop and comes back.'), looping, 18).turn('body', '.25:0 .6:16 1:-10 1.4:-16 1.8:0')
+
+m = small('bird-rest', 3.6, loop=True, note='Looks about, hops, and pecks at the grass.').stance('0:0,0,0,1 .5:0,0,0,1.02 1:0,0,0,1 1.16:0,0,0,.93 1.3:0,-22,-3,1.06 1.44:0,0,0,.95 1.6:0,0,0,1.01 2.1:0,0,0,1 2.3:0,6,-24,.99 2.4:0,4,-17,1 2.5:0,6,-24,.99 2.8:0,0,3,1.02 3.1:0,0,0,1 3.6:0,0,0,1')
+m.turn('tail', '0:0 1.2:-12 1.36:16 1.6:0 2.3:14 2.8:-6 3.1:0 3.6:0').turn('wing', '0:0 1.16:0 1.28:-26 1.44:0 3.6:0').shift('legs', '0:0,0 1.18:0,0 1.3:0,-22 1.44:0,0 3.6:0,0').eyes('0:open .6:happy .72:open 2.24:happy 2.6:open')
+CHIRPS = [(.05, .07), (.15, .07), (.27, .12), (.55, .07), (.65, .14)]
+m = small('bird-sing', 1.3, note='In step with its song.').turn('wing', '.08:-34 .18:8 .28:-40 .42:6 .5:4 .6:-44 .72:8 .84:-30 1:0').stance('.08:0,-6,-7,1.05 .14:0,0,-3,.98 .19:0,-6,-7,1.05 .26:0,0,-3,.97 .33:0,-10,-10,1.07 .48:0,0,0,.95 .58:0,-8,-8,1.06 .64:0,-2,-5,1 .74:0,-14,-13,1.09 .92:0,0,2,.95 1.08:0,0,0,1.01').turn('tail', '.1:-12 .33:12 .5:-6 .74:16 1:0')
+m.eyes('0:open .06:happy 1:open').look('beak', '0:closed ' + ' '.join(f'{hit:.2f}:open {hit + l:.2f}:closed' for hit, l in CHIRPS))
 
 # ---------------------------------------------------------------- things: the part thing is a whole drawing, about the point on which it stands or hangs
 small('thing-squash', .6).grow('thing', '.1:1.1,.88 .24:.94,1.08 .38:1.03,.97 .5:1,1')
 small('thing-shake', 1).turn('thing', '.1:-7 .22:7 .34:-6 .46:5 .6:-3 .76:2').grow('thing', '.1:1.04,.96 .5:1,1.02 .8:1,1')
 small('thing-hop', .9).shift('thing', '.14:0,0 .34:0,-26 .54:0,0').grow('thing', '.14:1.12,.84 .24:.94,1.1 .5:.97,1.05 .6:1.1,.88 .74:1,1').turn('thing', '.2:-5 .4:5 .56:0')
+small('cupboard-open', 2, note='A mouse looks out.').look('doors', '0:closed .14:open 1.7:closed').shift('mouse', '.2:0,0 .36:0,-9 .5:0,0 .66:0,-7 .8:0,0').turn('mouse', '.8:0 1:-7 1.2:7 1.4:0').grow('thing', '.1:1.05,.95 .24:.97,1.04 .4:1,1 1.66:1,1 1.74:1.04,.96 1.88:1,1')
+small('pumpkins-wake', 2).look('faces', '0:asleep .12:awake 1.7:asleep').shift('thing', '.12:0,0 .28:0,-20 .44:0,0 .56:0,-10 .68:0,0').grow('thing', '.12:1.1,.86 .24:.95,1.07 .44:1.08,.9 .56:.98,1.03 .7:1.04,.95 .84:1,1')
+small('drawer-open', .6, note='The bunny comes up, and stays until the drawer is closed.').shift('drawer', '.22:0,24 .34:0,18 .46:0,20 .6:0,20').grow('drawer', '.22:1.1,1.1 .46:1.08,1.08 .6:1.08,1.08').shift('bunny', '.16:0,0 .36:0,-28 .5:0,-21 .6:0,-22')
+small('drawer-close', .5).shift('drawer', '0:0,20 .18:0,-2 .28:0,0').grow('drawer', '0:1.08,1.08 .2:1,1').shift('bunny', '0:0,-22 .12:0,0').grow('chest', '.18:1,1 .26:1.02,.98 .38:1,1')
+small('door-look', 1.8, note='The door opens for a look at what is behind it.').grow('leaf', '.3:.2,1 .42:.27,1 .54:.2,1 1.3:.2,1 1.52:1,1 1.6:.95,1 1.7:1,1')
 small('thing-swing', 1.4).turn('thing', '.15:9 .4:-7 .65:5 .9:-3 1.15:1')
 small('thing-roll', 1.5, note='There and back on its wheels, to the viewer\'s right.').shift('thing', '.14:-8,0 .6:54,0 .74:54,0 1.2:-6,0').turn('thing', '.14:2 .3:-3 .6:3 .8:0').turn('wheel-1', '.14:-20 .6:260 .74:260 1.2:-20').turn('wheel-2', '.14:-20 .6:260 .74:260 1.2:-20').grow('key', '.2:1,1 ' + ' '.join(f'{.32 + i * .12:.2f}:1,{(-1, 1)[i % 2]}' for i in range(8)))
-small('teddy', 2).turn('arm-left', '.2:-10 .45:95 .7:70 .95:98 1.2:70 1.5:0').turn('arm-right', '.2:10 .45:-95 .7:-70 .95:-98 1.2:-70 1.5:0').turn('head', '.3:-8 .7:8 1.1:-8 1.5:0').grow('body', '.2:1.06,.92 .45:.97,1.05 .9:1.03,.97 1.3:1,1').turn('body', '.45:-4 .8:4 1.2:-3 1.5:0')
+small('teddy', 2).turn('arm-left', '.2:-10 .45:95 .7:70 .95:98 1.2:70 1.5:0').turn('arm-right', '.2:10 .45:-95 .7:-70 .95:-98 1.2:-70 1.5:0').turn('head', '.3:-8 .7:8 1.1:-8 1.5:0').grow('body', '.2:1.06,.92 .45:.97,1.05 .9:1.03,.97 1.3:1,1').turn('body', '.45:-4 .8:4 1.2:-3 1.5:0').turn('trunk', '.2:8 .45:-62 .7:-40 .95:-64 1.2:-40 1.5:0').turn('ear-left', '.2:-8 .4:12 .6:-8 .8:12 1:-8 1.2:10 1.5:0').turn('ear-right', '.2:8 .4:-12 .6:8 .8:-12 1:8 1.2:-10 1.5:0')
 for n, d in (('duck-1', 1), ('duck-2', -1)): small(n, .8).turn('beak', '.1:14 .22:0 .34:14 .5:0').turn('wing', '.1:-26 .22:10 .34:-26 .5:0').turn('head', f'.14:{-9 * d} .36:{7 * d} .56:0').turn('body', f'.14:{8 * d} .36:{-7 * d} .6:0').shift('body', '.14:0,-8 .26:0,0 .38:0,-6 .5:0,0')
 m = small('pens-hop', .9)
 for i in range(5): m.shift(f'pen-{i + 1}', f'{.06 + i * .05:.2f}:0,0 {.22 + i * .05:.2f}:0,-{16 + 5 * (i % 3)} {.4 + i * .05:.2f}:0,0').turn(f'pen-{i + 1}', f'{.1 + i * .05:.2f}:0 {.24 + i * .05:.2f}:{(-7, 6, 8, -5, 7)[i]} {.45 + i * .05:.2f}:0')
@@ -934,12 +1167,13 @@ m = small('monkey-jump', 1.4, note='Squeaks and jumps twice.').stance('.12:0,0,0
 m = small('monkey-tumble', 1.8, note='Higher, and once head over heels.').grow('body', '.14:1.14,.8 .3:.92,1.12 .5:1,1 .9:.96,1.06 1:1.14,.8 1.2:.97,1.05 1.4:1,1')
 flip = lambda t: 2 * math.pi * smooth(max(0, min(1, (t - .3) / .58))); m.c['turn', 'body'] = lambda t: (math.degrees(flip(t)),)
 m.c['shift', 'body'] = lambda t: (-75 * math.sin(flip(t)), 75 * math.cos(flip(t)) - 75 - 1100 * max(0, t - .28) * max(0, .9 - t)); m.turn('arm-left', '.3:130 .9:120 1.1:30 1.4:0').turn('arm-right', '.3:-130 .9:-120 1.1:-30 1.4:0').turn('tail', wave(26, -26, .3, .18, 5) + ' 1.4:0').eyes('0:open .14:wide .5:happy 1.6:open').mouth('0:smile .14:o .5:laugh 1.64:smile')
-small('bowl-jump', 1.2, note='Out of its bowl and in again.').shift('fish', '.14:0,8 .5:14,-92 .84:26,4 1:10,0').turn('fish', '.14:-10 .3:-50 .7:50 .9:0').grow('front', '.84:1,1 .92:1.02,.97 1.05:1,1').shift('bubbles', '.9:0,0 1.1:0,-14')
+small('bowl-jump', 1.2, note='Out of its bowl and in again.').shift('fish', '.14:3,10 .3:-4,-34 .5:-2,-90 .7:2,-30 .84:5,12 1:0,-3').turn('fish', '.14:-12 .28:64 .4:50 .62:-50 .74:-58 .9:8 1.05:0').grow('front', '.84:1,1 .92:1.02,.97 1.05:1,1').shift('bubbles', '.9:0,0 1.1:0,-14')
 m = small('train-go', 2, note='Puffs and rocks; the load hops.').shift('smoke', '.2:0,0 1:-16,-40 1.6:0,0').grow('smoke', '.2:1,1 .6:1.4,1.4 1.6:1,1')
 for i in range(7): m.turn(f'wheel-{i + 1}', '.1:0 1.7:720 2:720')
 for i, part in enumerate(('engine', 'wagon-1', 'wagon-2')): m.turn(part, wave(1.6, -1.6, .15 + i * .08, .14, 10) + ' 1.8:0').shift(part, wave('6,-2', '0,0', .15 + i * .08, .2, 7) + ' 1.8:0,0')
 for i in range(3): m.shift(f'star-{i + 1}', f'{.3 + i * .1:.2f}:0,0 {.44 + i * .1:.2f}:0,-16 {.6 + i * .1:.2f}:0,0').shift(f'shape-{i + 1}', f'{.8 + i * .1:.2f}:0,0 {.94 + i * .1:.2f}:0,-16 {1.1 + i * .1:.2f}:0,0')
-small('bird-sing', 1).turn('wing', '.1:-40 .2:10 .3:-40 .4:10 .5:-40 .7:0').stance('.1:0,0,0,.93 .25:0,-8,-6,1.05 .45:0,0,4,.97 .6:0,-5,-4,1.03 .8:0,0,0,1').eyes('0:open .2:happy .8:open').look('beak', '0:closed .18:open .34:closed .46:open .66:closed').turn('tail', '.25:-14 .45:10 .7:0')
-small('curtain-shut', .7, note='Grows from its own side of the window.').grow('thing', '0:.35,1 .45:1.06,1 .6:1,1'); small('curtain-open', .7).grow('thing', '0:1,1 .45:.31,1 .6:.35,1 .7:.35,1')
+# An open curtain hangs in its tie; it is let out of it, and drawn from its own side of the window.
+small('curtain-shut', .7, note='Grows from its own side of the window.').look('curtain', '0:open .08:shut').grow('thing', '0:1,1 .07:.95,1 .08:.42,1 .45:1.05,1 .6:1,1')
+small('curtain-open', .7).look('curtain', '0:shut .41:open').grow('thing', '0:1,1 .41:.42,1 .42:.95,1 .54:1.04,1 .64:1,1')
 small('duster-hint', 1.6, note='Try me!').shift('duster', '.16:0,6 .36:0,-60 .56:0,0 .7:0,-30 .86:0,0').turn('duster', '.3:-14 .42:14 .54:0 .68:-9 .8:9 .95:0').grow('duster', '.16:1.08,.9 .36:1,1 .58:1.08,.9 .7:1,1 .88:1.05,.94 1:1,1')
 small('boat-rock', 1.2, note='Shoved by the whale.').turn('thing', '.15:4 .4:-7 .7:5 .95:-2')

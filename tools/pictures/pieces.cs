@@ -35,7 +35,8 @@ var cuts = new Dictionary<string, string>
 };
 
 // Where pieces are twins, the corners inside are as round as those of the shape: no one is better in one place than in another.
-var corners = new Dictionary<string, float> { ["Square"] = 19, ["Rectangle"] = 19, ["Triangle"] = 17, ["Hexagon"] = 14 };
+// The six of the hexagon meet in one point and are sharper, or they would leave a hole there.
+var corners = new Dictionary<string, float> { ["Square"] = 19, ["Rectangle"] = 19, ["Triangle"] = 17, ["Hexagon"] = 5 };
 
 Directory.CreateDirectory(pieces);
 foreach (var (name, cut) in cuts)

@@ -120,7 +120,11 @@ internal static class Sounds
     private static readonly ConcurrentDictionary<string, Dictionary<string, string>> lists = [];
     private static readonly ConcurrentDictionary<(string, string), string> asked = [];
 
-    public static string Of(string words, string language)
+    /// <summary>What stands between slashes is in the model's letters already.</summary>
+    public static string Of(string words, string language) =>
+        string.Concat(words.Split('/').Select((part, at) => at % 2 == 1 ? part : Read(part, language)));
+
+    private static string Read(string words, string language)
     {
         words = words.Replace('।', '.');
         var list = lists.GetOrAdd(language, name => Table(name + ".sounds").ToDictionary(row => row[0], row => row[1]));
@@ -145,8 +149,16 @@ internal static class Sounds
         espeak.WaitForExit();
         said = Regex.Replace(said, @"\([a-z-]+\)", ""); // where it changes to another language
         foreach (var (old, letter) in language == "en" ? [.. EnglishLetters, .. Letters] : Letters) said = said.Replace(old, letter, StringComparison.Ordinal);
-        return said;
+        return language == "de" ? German(said) : said;
     });
+
+    /// <summary>The model never learned German: the letters of its other languages that come nearest.</summary>
+    private static string German(string said)
+    {
+        said = said.Replace("ɔø", "Y", StringComparison.Ordinal).Replace('ʏ', 'y').Replace('ɜ', 'ɐ').Replace('ʁ', 'r').Replace('ɾ', 'r');
+        said = Regex.Replace(said, "r(?![ˈˌ]?[aeiouyøœɛɔəɐɪʊIWY])", "ɐ");
+        return Regex.Replace(said, "ə(?![nlɐ])", "ɛ");
+    }
 }
 
 /// <summary>Samples, as the model makes them, and the files that hold them.</summary>

@@ -51,6 +51,7 @@ internal sealed class MovedPart(Node node)
             case MoveKind.Grow: node.Scale = track.At(time); break;
             case MoveKind.Turn: node.Turn = track.At(time).X; break;
             case MoveKind.Fade: node.Alpha = track.At(time).X; break;
+            case MoveKind.Act when node.Get<Skeleton>() is { } actor && track.KeyAt(time) is var key: actor.Act(track.Looks[key], Math.Max(0, time - track.Times[key])); break;
             case MoveKind.Look when node.Get<Image>() is { } image: image.Picture = World.Current.Pictures.Get(track.Looks[track.KeyAt(time)]); break;
         }
     }

@@ -37,7 +37,7 @@ public sealed class Move
         element.Attribute(attribute)?.Value ?? throw new FormatException($"<{element.Name}> has no {attribute}");
 }
 
-internal enum MoveKind { Shift, Turn, Grow, Fade, Look }
+internal enum MoveKind { Shift, Turn, Grow, Fade, Look, Act }
 
 /// <summary>One value of one part over time.</summary>
 internal sealed class MoveTrack
@@ -53,16 +53,17 @@ internal sealed class MoveTrack
     {
         var kind = Enum.Parse<MoveKind>(track.Name.LocalName, ignoreCase: true);
         string part = track.Attribute("part")?.Value ?? "";
+        bool names = kind is MoveKind.Look or MoveKind.Act;
         float[] times = SvgReader.Numbers(Move.Text(track, "at"));
-        string[] values = Move.Text(track, kind == MoveKind.Look ? "as" : "by").Split(' ', StringSplitOptions.RemoveEmptyEntries);
+        string[] values = Move.Text(track, names ? "as" : "by").Split(' ', StringSplitOptions.RemoveEmptyEntries);
         if (times.Length != values.Length || times.Length == 0) throw new FormatException($"{part} has {times.Length} times and {values.Length} values");
         return new MoveTrack
         {
             Part = part,
             Kind = kind,
             Times = times,
-            Values = kind == MoveKind.Look ? [] : Array.ConvertAll(values, Pair),
-            Looks = kind == MoveKind.Look ? values : [],
+            Values = names ? [] : Array.ConvertAll(values, Pair),
+            Looks = names ? values : [],
             Linear = track.Attribute("ease")?.Value == "linear",
         };
     }

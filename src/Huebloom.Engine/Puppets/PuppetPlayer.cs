@@ -155,7 +155,7 @@ public sealed class PuppetPlayer(PuppetCast cast, PuppetFigure figure, Func<long
         if (late > 0) figure.Show(next.MoveTime, (float)late);
     }
 
-    private PlayingAnimation Make(string name, bool loop = false, double? clip = null)
+    internal PlayingAnimation Make(string name, bool loop = false, double? clip = null)
     {
         var animation = cast.Animation(Role, name);
         if (clip == null && animation.Voice != null && cast.ClipLength(animation.Voice) is var spoken and > 0) clip = spoken;

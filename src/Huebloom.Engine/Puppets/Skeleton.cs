@@ -13,6 +13,7 @@ public sealed class Skeleton : Graphic, IAnimated, INaturalSize, ITellsItself
     private SKColor layerTint = SKColors.White;
     private string voice = "";
     private PuppetPlayer? player;
+    private (PlayingAnimation? Part, float Time) acted;
     private Routines? routines;
 
     /// <summary>Who it is: a drawing in content/pictures/characters, or the path of another picture.</summary>
@@ -85,6 +86,19 @@ public sealed class Skeleton : Graphic, IAnimated, INaturalSize, ITellsItself
 
     /// <inheritdoc cref="Routines.Do"/>
     public Doing Do(string routine, Action? whenOver = null) => Routines.Do(routine, whenOver);
+
+    /// <summary>Stands as it does so many seconds into an animation, or into its next rounds. A film moves its actors in this way: they wait when it does.</summary>
+    internal void Act(string name, float time)
+    {
+        if (acted.Part?.Name != name || time < acted.Time)
+        {
+            acted = (Player.Make(name), 0);
+            Figure.Begin(acted.Part!.Move);
+        }
+        acted.Part!.Time = acted.Part.Move.Loops ? time % acted.Part.Length : time;
+        Figure.Show(acted.Part.MoveTime, time - acted.Time);
+        acted.Time = time;
+    }
 
     public void Animate(double seconds)
     {

@@ -193,6 +193,11 @@ public sealed class SettingsTests : IDisposable
         game.GiveAddresses();
         Player.World.Device.Online = true;
         Open("SettingScreen");
+        // The second time they also ask for stars.
+        Player.Play(1);
+        Assert.Equal("StarForGame", Player.Top);
+        Player.Key(Key.Escape);
+        Player.Play(1);
         Tap("btnPrintable");
         Assert.Equal(["open https://huebloom.example/printables"], Player.System.Asked);
     }

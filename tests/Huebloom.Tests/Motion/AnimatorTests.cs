@@ -48,6 +48,29 @@ public sealed class AnimatorTests : IDisposable
     }
 
     [Fact]
+    public void A_puppet_acts_as_a_motion_tells_and_waits_with_it()
+    {
+        play.WriteContent("pictures/characters/stick.svg", "<svg viewBox='0 0 100 100'><g id='head' data-joint='50 50'><circle r='9'/></g></svg>");
+        play.WriteContent("moves/moves.xml", "<moves><move name='nod' length='1'><turn part='head' at='0 1' by='0 40' ease='linear'/></move><move name='rock' length='1' loop='true'><turn part='head' at='0 1' by='0 -20' ease='linear'/></move></moves>");
+        play.WriteContent("resources/Stage.xml", "<object name='Stage'><Animator><motion name='Film' length='9' first='true'><act part='Stick' at='0 2' as='nod rock'/></motion></Animator><puppet name='Stick' character='stick' size='100 100'/></object>");
+        var stage = Template.Create("Stage")!;
+        float Turn() => stage.Child("Stick")!.Get<Skeleton>()!.PlaceOf("head", new Vector2(50, 50)).Turn;
+        play.Play(0.5);
+        Assert.Equal(-20, Turn(), 1f);
+        play.Play(1);
+        Assert.Equal(-40, Turn(), 1f);
+        play.Play(2.75);
+        Assert.Equal(5, Turn(), 1f);
+        stage.Get<Animator>()!.Speed = 0;
+        play.Play(2);
+        Assert.Equal(5, Turn(), 1f);
+        stage.Get<Animator>()!.Speed = 1;
+        stage.Play("Film");
+        play.Play(0.5);
+        Assert.Equal(-20, Turn(), 1f);
+    }
+
+    [Fact]
     public void A_task_that_waits_as_long_as_a_motion_goes_on_after_its_end()
     {
         var board = Make(Sad);

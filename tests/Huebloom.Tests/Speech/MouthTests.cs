@@ -35,8 +35,8 @@ public class MouthTests
 
         Narrator.Say("Circle");
         Assert.Equal("-", Mouth(2));
-        Narrator.Say("You Can Do It");
-        double length = Narrator.Seconds("You Can Do It");
+        Narrator.Say("Find the same color cards");
+        double length = Narrator.Seconds("Find the same color cards");
         Assert.Contains("o-o", Mouth(length));
         Assert.Equal("-", Mouth(1).TrimStart('o'));
     }
