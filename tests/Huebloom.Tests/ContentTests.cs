@@ -16,7 +16,7 @@ public sealed class ContentTests : IDisposable
         "template Prefabs/UIscreens/NewVxSpaceError",
     ];
 
-    private readonly Games game = new("--size", "142x80");
+    private readonly TestGame game = new("--size", "142x80");
     private string[] names = [];
 
     private World World => game.Player.World;

@@ -7,7 +7,7 @@ namespace Huebloom.Tests.Content;
 /// <summary>What is fetched only when a grown-up asks for it.</summary>
 public sealed class GrownUpPackTests : IDisposable
 {
-    private readonly Games game = new();
+    private readonly TestGame game = new();
 
     private Player Player => game.Player;
 

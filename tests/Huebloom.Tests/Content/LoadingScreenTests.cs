@@ -6,7 +6,7 @@ namespace Huebloom.Tests.Content;
 /// <summary>The first seconds of the game, with and without the friends' dance.</summary>
 public sealed class LoadingScreenTests : IDisposable
 {
-    private readonly Games game = new("--screen", Options.Opening);
+    private readonly TestGame game = new("--screen", Options.Opening);
 
     private Player Player => game.Player;
 
@@ -50,7 +50,7 @@ public sealed class LoadingScreenTests : IDisposable
     [Fact]
     public void A_child_alone_is_home_twenty_seconds_after_the_very_first_start()
     {
-        using var first = Games.FirstStart("--screen", Options.Opening);
+        using var first = TestGame.FirstStart("--screen", Options.Opening);
         first.Player.Play(20);
         Assert.Equal("MainScreen", first.Player.Top);
     }

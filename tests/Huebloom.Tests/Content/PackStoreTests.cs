@@ -9,7 +9,7 @@ namespace Huebloom.Tests.Content;
 /// <summary>Packs on their way from a store to the child's computer, good ones and bad ones.</summary>
 public sealed class PackStoreTests : IDisposable
 {
-    private readonly Games game = new();
+    private readonly TestGame game = new();
 
     private Player Player => game.Player;
 

@@ -4,7 +4,7 @@ namespace Huebloom.Tests.Drive;
 
 public sealed class DriverTests : IDisposable
 {
-    private readonly Games game = Games.AtHome();
+    private readonly TestGame game = TestGame.AtHome();
 
     public void Dispose() => game.Dispose();
 

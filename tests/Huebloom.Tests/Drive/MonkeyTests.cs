@@ -19,14 +19,14 @@ public class MonkeyTests
     [Fact]
     public void Ten_wild_minutes_have_levels_in_them_that_a_calm_child_finishes()
     {
-        using var game = Games.AtHome();
+        using var game = TestGame.AtHome();
         Assert.Matches("^ok 600 s of play, [1-9] levels finished", new Driver(game.Player).Do("monkey 600"));
     }
 
     [Fact]
     public void A_board_that_can_not_be_touched_is_found_within_minutes()
     {
-        using var game = new Games("--screen", Game);
+        using var game = new TestGame("--screen", Game);
         game.Player.Play(5);
         Cover(new Vector2(9999, 460));
         Assert.Matches("^no no level was finished in 180 s: .* last it tried to (carry|touch) ", new Driver(game.Player).Do("monkey 600"));
@@ -37,7 +37,7 @@ public class MonkeyTests
     [InlineData(false)]
     public void A_screen_where_nothing_answers_is_found_within_two_minutes(bool isLocked)
     {
-        using var game = new Games("--screen", Game);
+        using var game = new TestGame("--screen", Game);
         game.Player.Play(5);
         if (isLocked) game.Player.World.Root.Add<Locker>();
         else Cover(new Vector2(9999, 9999));
@@ -52,7 +52,7 @@ public class MonkeyTests
     [Fact]
     public void What_is_asked_of_the_computer_is_told_once()
     {
-        using var game = Games.AtHome();
+        using var game = TestGame.AtHome();
         var driver = new Driver(game.Player);
         game.Player.World.Device.System.CopyText("a letter");
         Assert.Equal("ok copy a letter", driver.Do("asked"));

@@ -5,7 +5,7 @@ namespace Huebloom.Tests.Gallery;
 
 public sealed class GalleryTests : IDisposable
 {
-    private readonly Games game = new("--gallery");
+    private readonly TestGame game = new("--gallery");
 
     private Player Player => game.Player;
 

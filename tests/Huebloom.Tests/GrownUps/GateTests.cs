@@ -6,7 +6,7 @@ namespace Huebloom.Tests.GrownUps;
 /// <summary>The gate before everything that is meant for grown-ups.</summary>
 public sealed class GateTests : IDisposable
 {
-    private readonly Games game = Games.AtHome();
+    private readonly TestGame game = TestGame.AtHome();
 
     private Player Player => game.Player;
 

@@ -4,7 +4,7 @@ namespace Huebloom.Tests.GrownUps;
 
 public sealed class SettingSwitchTests : IDisposable
 {
-    private readonly Games game = Games.AtHome();
+    private readonly TestGame game = TestGame.AtHome();
 
     public void Dispose() => game.Dispose();
 

@@ -7,7 +7,7 @@ namespace Huebloom.Tests.GrownUps;
 /// <summary>The grown-ups' corner: what is switched there shows at home and lasts.</summary>
 public sealed class SettingsTests : IDisposable
 {
-    private readonly Games game = Games.AtHome();
+    private readonly TestGame game = TestGame.AtHome();
 
     private Player Player => game.Player;
 

@@ -8,7 +8,7 @@ namespace Huebloom.Tests.Home;
 /// <summary>Which cards a child sees, where they lie, and what they say.</summary>
 public sealed class CardTests : IDisposable
 {
-    private readonly Games game = Games.AtHome();
+    private readonly TestGame game = TestGame.AtHome();
 
     private Player Player => game.Player;
 

@@ -6,7 +6,7 @@ namespace Huebloom.Tests.Home;
 /// <summary>The first help, as a family and its keyboard meet it.</summary>
 public sealed class FriendsHelpTests : IDisposable
 {
-    private readonly Games game = Games.FirstStart("--offline");
+    private readonly TestGame game = TestGame.FirstStart("--offline");
 
     private Player Player => game.Player;
 

@@ -6,7 +6,7 @@ namespace Huebloom.Tests.Home;
 /// <summary>The friends on the home screen, as a child sees, hears and touches them.</summary>
 public sealed class FriendsTests : IDisposable
 {
-    private readonly Games game = new("--offline");
+    private readonly TestGame game = new("--offline");
 
     private Player Player => game.Player;
 

@@ -7,7 +7,7 @@ namespace Huebloom.Tests.Home;
 /// <summary>The home screen as a child finds it: doors, cards, and a way into every game and out again.</summary>
 public sealed class HomeScreenTests : IDisposable
 {
-    private readonly Games game = new("--offline");
+    private readonly TestGame game = new("--offline");
 
     private Player Player => game.Player;
 

@@ -6,7 +6,7 @@ namespace Huebloom.Tests.Home;
 /// <summary>The buttons around the games, and what the home screen does by itself.</summary>
 public sealed class SideButtonTests : IDisposable
 {
-    private readonly Games game = Games.AtHome();
+    private readonly TestGame game = TestGame.AtHome();
 
     private Player Player => game.Player;
 

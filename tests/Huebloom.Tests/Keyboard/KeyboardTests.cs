@@ -1,14 +1,14 @@
 using System.Numerics;
 using Huebloom.Drive;
 using Huebloom.Engine;
-using Huebloom.Tests.PlayFlow;
+using Huebloom.Tests.Play;
 
 namespace Huebloom.Tests.Keyboard;
 
 /// <summary>The game as someone plays it who never touches the mouse.</summary>
 public sealed class KeyboardTests : IDisposable
 {
-    private readonly Games game = new("--screen", "QuitConformPopup");
+    private readonly TestGame game = new("--screen", "QuitConformPopup");
 
     private Player Player => game.Player;
 
@@ -178,7 +178,7 @@ public sealed class KeyboardTests : IDisposable
     [Fact]
     public void Tab_reads_the_home_screen_from_top_to_bottom_and_a_view_leads_back_to_its_door()
     {
-        using var home = Games.AtHome();
+        using var home = TestGame.AtHome();
         var player = home.Player;
         string Step(Key key, double wait = 0.1)
         {
@@ -205,7 +205,7 @@ public sealed class KeyboardTests : IDisposable
     [Fact]
     public void Keys_alone_lead_from_home_into_every_screen_and_back()
     {
-        using var started = Games.AtHome();
+        using var started = TestGame.AtHome();
         var player = started.Player;
         player.Key(Key.Right);
         player.Play(1);

@@ -7,7 +7,7 @@ namespace Huebloom.Tests.Localisation;
 /// <summary>The language screens, played by a grown-up's finger.</summary>
 public sealed class LanguageScreenTests : IDisposable
 {
-    private readonly Games game = Games.FirstStart("--language", "it");
+    private readonly TestGame game = TestGame.FirstStart("--language", "it");
     private readonly SlowStore store = new();
 
     public LanguageScreenTests() => PackStore.Instance.Source = store;

@@ -6,7 +6,7 @@ namespace Huebloom.Tests.Localisation;
 /// <summary>What changes its place, side or size with the language.</summary>
 public sealed class ReadingSideTests : IDisposable
 {
-    private readonly Games game = new();
+    private readonly TestGame game = new();
 
     public void Dispose() => game.Dispose();
 

@@ -7,7 +7,7 @@ namespace Huebloom.Tests.Localisation;
 /// <summary>Texts and voice, as a family finds them while packs come late, never, or out of turn.</summary>
 public sealed class SpokenLanguageTests : IDisposable
 {
-    private readonly Games game = new();
+    private readonly TestGame game = new();
     private readonly SlowStore store = new();
 
     public SpokenLanguageTests() => PackStore.Instance.Source = store;

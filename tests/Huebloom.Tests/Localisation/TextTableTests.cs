@@ -13,7 +13,7 @@ public sealed class TextTableTests
     public void Every_language_has_room_for_the_words_that_the_game_puts_in()
     {
         var english = Table("EN");
-        using var game = new Games();
+        using var game = new TestGame();
         Assert.Equal(48, LocaleManager.Instance.locales.Count);
         foreach (var locale in LocaleManager.Instance.locales)
         {
@@ -75,7 +75,7 @@ public sealed class TextTableTests
     [InlineData("", "EN")]
     public void The_language_of_the_computer_is_found_by_many_names(string computer, string code)
     {
-        using var game = new Games("--language", computer);
+        using var game = new TestGame("--language", computer);
         Assert.Equal((code, code, code == "EN" ? 2 : 1), (LocaleManager.Instance.getSystemLanguageCode(), game.Player.World.Keys.GetText("getDeviceSystemLanguage"), game.Player.World.Keys.GetInt("ShowChangeLanguageButtonHelp")));
     }
 }

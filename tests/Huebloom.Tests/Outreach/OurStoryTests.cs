@@ -6,7 +6,7 @@ namespace Huebloom.Tests.Outreach;
 /// <summary>The film that tells parents why there is such a game.</summary>
 public sealed class OurStoryTests : IDisposable
 {
-    private readonly Games game = Games.AtHome();
+    private readonly TestGame game = TestGame.AtHome();
 
     private Player Player => game.Player;
 

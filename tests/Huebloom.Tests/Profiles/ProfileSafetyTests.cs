@@ -6,7 +6,7 @@ namespace Huebloom.Tests.Profiles;
 /// <summary>What children have won outlives crashes, damaged files and disks that refuse.</summary>
 public sealed class ProfileSafetyTests : IDisposable
 {
-    private readonly Games game = new();
+    private readonly TestGame game = new();
 
     public ProfileSafetyTests()
     {

@@ -6,7 +6,7 @@ namespace Huebloom.Tests.Profiles;
 
 public sealed class ProfileScreenTests : IDisposable
 {
-    private readonly Games game = new("--screen", "SettingScreen");
+    private readonly TestGame game = new("--screen", "SettingScreen");
 
     private Player Player => game.Player;
 

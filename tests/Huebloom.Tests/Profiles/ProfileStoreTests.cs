@@ -6,7 +6,7 @@ namespace Huebloom.Tests.Profiles;
 
 public sealed class ProfileStoreTests : IDisposable
 {
-    private readonly Games game = new();
+    private readonly TestGame game = new();
 
     private static UserDataManager Store => UserDataManager.Instance;
 

@@ -94,7 +94,7 @@ public sealed class RoutinesTests : IDisposable
     [Fact]
     public void Every_routine_of_the_game_has_its_animations_and_a_way_on()
     {
-        using var game = new Games();
+        using var game = new TestGame();
         var cast = PuppetCast.Current;
         var wrong = from role in cast.Routines.Roles
                     let routines = cast.Routines.Of(role)

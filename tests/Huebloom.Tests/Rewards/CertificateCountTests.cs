@@ -15,7 +15,7 @@ public class CertificateCountTests
     [Fact]
     public void The_last_level_that_a_certificate_needs_earns_it_once()
     {
-        using var game = new Games();
+        using var game = new TestGame();
         game.Player.Play(0.1);
         var keys = World.Current.Keys;
         UserDataManager.Instance.SetPrefsValue("isCertificateOpen", "1");
@@ -36,7 +36,7 @@ public class CertificateCountTests
     [Fact]
     public void Each_certificate_counts_for_itself_and_damaged_counts_stay_as_they_are()
     {
-        using var game = new Games();
+        using var game = new TestGame();
         game.Player.Play(0.1);
         UserDataManager.Instance.updateCertificateDataInStudentData("2", "", "many");
         UserDataManager.Instance.updateCertificateDataInStudentData("6", "", "11");
@@ -48,7 +48,7 @@ public class CertificateCountTests
     [Fact]
     public void Nobody_is_told_of_a_certificate_that_another_child_has_earned()
     {
-        using var game = new Games();
+        using var game = new TestGame();
         game.Player.Play(0.1);
         var keys = World.Current.Keys;
         UserDataManager.Instance.CreateNewUserXML("Anna");

@@ -11,7 +11,7 @@ public class CollectGiftScreenTests
         foreach (int toy in toys) UserDataManager.Instance.AddGiftsIntoXml($"{toy}");
     }
 
-    private static int WinToy(Games game, double after = 17.4)
+    private static int WinToy(TestGame game, double after = 17.4)
     {
         var reward = new Reward<CollectGiftScreen>(game.Player);
         int before = Toys.Length;
@@ -23,7 +23,7 @@ public class CollectGiftScreenTests
     [Fact]
     public void Left_alone_a_present_opens_by_itself_and_one_of_the_loveliest_toys_is_in_it()
     {
-        using var game = new Games();
+        using var game = new TestGame();
         Assert.InRange(WinToy(game), 26, 45);
         Assert.Equal(["gift-in", "gift-tap", "gift-shake", "gift-open"], Reward<CollectGiftScreen>.Heard.Where(sound => sound.StartsWith("gift")));
         Assert.Equal(1, game.Player.World.Keys.GetInt("NewToysCollectionCount"));
@@ -34,7 +34,7 @@ public class CollectGiftScreenTests
     [InlineData(6, 1)]
     public void A_child_gets_a_toy_that_it_does_not_have_and_the_first_presents_hold_the_loveliest(int presents, int lowest)
     {
-        using var game = new Games();
+        using var game = new TestGame();
         game.Player.Play(0.5);
         game.Player.World.Keys.Set("NewToysCollectionCount", presents);
         int[] owned = [.. Enumerable.Range(26, 19)];
@@ -47,7 +47,7 @@ public class CollectGiftScreenTests
     [Fact]
     public void A_child_who_has_all_the_loveliest_gets_one_of_them_again()
     {
-        using var game = new Games();
+        using var game = new TestGame();
         game.Player.Play(0.5);
         Own(Enumerable.Range(26, 20));
         Assert.InRange(WinToy(game), 26, 45);
@@ -56,7 +56,7 @@ public class CollectGiftScreenTests
     [Fact]
     public void A_present_that_only_shakes_or_jumps_gives_the_child_more_time_and_opens_in_the_end()
     {
-        using var game = new Games("--seed", "5");
+        using var game = new TestGame("--seed", "5");
         var reward = new Reward<CollectGiftScreen>(game.Player);
         game.Player.Play(2.1);
         int touches = 0;
@@ -74,7 +74,7 @@ public class CollectGiftScreenTests
     [Fact]
     public void Whoever_comes_back_to_the_window_has_the_whole_time_again()
     {
-        using var game = new Games();
+        using var game = new TestGame();
         var reward = new Reward<CollectGiftScreen>(game.Player);
         game.Player.Play(9);
         game.Player.World.Device.Focus(false);

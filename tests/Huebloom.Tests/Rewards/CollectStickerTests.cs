@@ -17,7 +17,7 @@ public class CollectStickerTests
 
     private static Node Place(Reward<CollectSticker> reward, string name) => reward.Screen.Node.Below(name)!;
 
-    private static Reward<CollectSticker> Open(Games game)
+    private static Reward<CollectSticker> Open(TestGame game)
     {
         var reward = new Reward<CollectSticker>(game.Player);
         game.Player.Play(4);
@@ -27,7 +27,7 @@ public class CollectStickerTests
     [Fact]
     public void A_sticker_keeps_the_place_that_the_child_gives_it_and_is_there_the_next_time()
     {
-        using var game = new Games();
+        using var game = new TestGame();
         var reward = Open(game);
         Assert.Equal(["77", "78", "79", "80", "1", "2", "3"], Offered(reward).Take(7));
         Assert.Equal(91, Offered(reward).Length);
@@ -53,7 +53,7 @@ public class CollectStickerTests
     [Fact]
     public void A_tap_or_a_drag_beside_the_album_gives_the_sticker_back()
     {
-        using var game = new Games();
+        using var game = new TestGame();
         Open(game);
         var home = game.Player.Find("78")!.Centre;
         game.Player.Tap(home);
@@ -67,7 +67,7 @@ public class CollectStickerTests
     [Fact]
     public void Whoever_has_many_is_offered_all_and_the_newest_thirteen_are_in_the_album()
     {
-        using var game = new Games();
+        using var game = new TestGame();
         game.Player.Play(0.5);
         Own(Enumerable.Range(1, 20).Select(number => ($"{number}", $"Block{(number - 1) % 18 + 1}")));
         var reward = Open(game);
@@ -78,7 +78,7 @@ public class CollectStickerTests
     [Fact]
     public void Records_of_what_does_not_exist_are_passed_over_and_stay_in_the_file()
     {
-        using var game = new Games();
+        using var game = new TestGame();
         game.Player.Play(0.5);
         Own(("5", "Block1"), ("6", "Block1"), ("92", "Block2"), ("-3", "Block3"), ("a cat", "Block4"), ("7", "Block99"), ("", ""));
         var reward = Open(game);
@@ -90,7 +90,7 @@ public class CollectStickerTests
     [Fact]
     public void The_strip_turns_page_by_page_to_its_end_and_back()
     {
-        using var game = new Games();
+        using var game = new TestGame();
         Open(game);
         int pages = 1;
         for (; game.Player.Find("BtnNext")!.Get<Button>()!.Interactable; pages++)

@@ -9,7 +9,7 @@ public class GoodJobTests
     [Fact]
     public void Left_alone_everybody_says_goodbye_and_the_game_goes_on()
     {
-        using var game = new Games();
+        using var game = new TestGame();
         var party = new Reward<GoodJob>(game.Player);
         Assert.Equal(24.7, party.WaitForNextBoard(30), 0.2);
     }
@@ -17,7 +17,7 @@ public class GoodJobTests
     [Fact]
     public void A_hand_points_at_a_friend_and_goes_before_he_does()
     {
-        using var game = new Games();
+        using var game = new TestGame();
         _ = new Reward<GoodJob>(game.Player);
         game.Player.Play(10);
         Assert.NotNull(game.Player.Find("handClickAnimation"));
@@ -28,7 +28,7 @@ public class GoodJobTests
     [Fact]
     public void When_nearly_all_balloons_are_popped_the_last_one_pops_by_itself()
     {
-        using var game = new Games();
+        using var game = new TestGame();
         var party = new Reward<GoodJob>(game.Player);
         game.Player.Play(8);
         Assert.Equal(9, Left(party).Length);
@@ -45,7 +45,7 @@ public class GoodJobTests
     [Fact]
     public void A_friend_answers_twice_says_goodbye_and_every_touch_gives_more_time()
     {
-        using var game = new Games();
+        using var game = new TestGame();
         var party = new Reward<GoodJob>(game.Player);
         var place = party.Screen.Node.Below("Wenlo")!;
         game.Player.Play(9);

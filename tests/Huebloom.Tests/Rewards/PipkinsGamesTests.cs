@@ -7,9 +7,9 @@ public class PipkinsGamesTests
 {
     private static GiftBox[] Boxes(Reward<FindPipkinGiftScreen> reward) => [.. reward.Screen.Node.AllBelow<GiftBox>()];
 
-    private static void WaitForShuffle(Games game) => Assert.True(game.Player.PlayUntil(() => InputController.canInput, 15));
+    private static void WaitForShuffle(TestGame game) => Assert.True(game.Player.PlayUntil(() => InputController.canInput, 15));
 
-    private static void LooksAsBefore(Games game)
+    private static void LooksAsBefore(TestGame game)
     {
         Assert.NotNull(game.Player.Find("GamePlay-Lion"));
         Assert.Null(game.Player.Find("Pipkin_Vx"));
@@ -18,7 +18,7 @@ public class PipkinsGamesTests
     [Fact]
     public void Balloons_that_nobody_touches_pop_by_themselves()
     {
-        using var game = new Games();
+        using var game = new TestGame();
         var reward = new Reward<PipkinBalloonPopScreen>(game.Player);
         game.Player.Play(3);
         Assert.NotNull(game.Player.Find("Pipkin_Vx"));
@@ -29,7 +29,7 @@ public class PipkinsGamesTests
     [Fact]
     public void With_the_last_balloon_the_game_goes_on_and_every_touch_gives_more_time()
     {
-        using var game = new Games();
+        using var game = new TestGame();
         var reward = new Reward<PipkinBalloonPopScreen>(game.Player);
         game.Player.Play(3);
         foreach (var balloon in reward.Screen.Node.AllBelow<ShapeBalloon>().ToList())
@@ -48,7 +48,7 @@ public class PipkinsGamesTests
     [Fact]
     public void A_box_that_opens_by_itself_holds_Pipkin_and_a_touch_that_comes_too_early_does_not_call_it_off()
     {
-        using var game = new Games();
+        using var game = new TestGame();
         var reward = new Reward<FindPipkinGiftScreen>(game.Player);
         WaitForShuffle(game);
         double ready = reward.Age;
@@ -68,7 +68,7 @@ public class PipkinsGamesTests
     [InlineData("4")]
     public void Dabbet_is_in_the_first_box_at_most_and_Pipkin_in_the_next(string seed)
     {
-        using var game = new Games("--seed", seed);
+        using var game = new TestGame("--seed", seed);
         var reward = new Reward<FindPipkinGiftScreen>(game.Player);
         WaitForShuffle(game);
         game.Player.Tap(Boxes(reward)[0].Node.Centre);

@@ -1,6 +1,6 @@
 using Huebloom.Drive;
 using Huebloom.Engine;
-using Huebloom.Tests.PlayFlow;
+using Huebloom.Tests.Play;
 
 namespace Huebloom.Tests.Rewards;
 

@@ -13,7 +13,7 @@ public class StampCollectionTests
     private static string[] Printed(Reward<StampCollection> reward) =>
         [.. reward.Screen.Node.Below("StampParent")!.Children.Where(place => place.Child("StampImage")!.Active).Select(place => place.Name)];
 
-    private static Reward<StampCollection> Open(Games game)
+    private static Reward<StampCollection> Open(TestGame game)
     {
         var reward = new Reward<StampCollection>(game.Player);
         game.Player.Play(1.5);
@@ -23,7 +23,7 @@ public class StampCollectionTests
     [Fact]
     public void A_stamp_leaves_its_print_once_and_the_print_is_there_the_next_time()
     {
-        using var game = new Games();
+        using var game = new TestGame();
         var reward = Open(game);
         Assert.Equal(3, Stamps(reward).Select(stamp => stamp.Number).Distinct().Count());
         var (chosen, other) = (Stamps(reward)[1], Stamps(reward)[2]);
@@ -48,7 +48,7 @@ public class StampCollectionTests
     [Fact]
     public void The_first_finger_chooses_and_may_be_lifted_anywhere()
     {
-        using var game = new Games();
+        using var game = new TestGame();
         var reward = Open(game);
         var (chosen, other) = (Stamps(reward)[0], Stamps(reward)[1]);
         game.Player.Press(chosen.Node.Centre, finger: 1);
@@ -67,7 +67,7 @@ public class StampCollectionTests
     [Fact]
     public void On_a_full_sheet_the_nine_newest_stay_and_spoilt_records_are_passed_over()
     {
-        using var game = new Games();
+        using var game = new TestGame();
         game.Player.Play(0.5);
         foreach (string spoilt in new[] { "38", "0", "x" }) UserDataManager.Instance.AddStampIntoXml(spoilt, "block1");
         for (int number = 1; number <= 12; number++) UserDataManager.Instance.AddStampIntoXml($"{number}", $"block{number}");

@@ -49,7 +49,7 @@ public class ScreenPictureTests
 
     private static SKBitmap Take(string screen, double after)
     {
-        using var game = new Games("--size", $"{Width * Finer}x{Height * Finer}", "--screen", screen);
+        using var game = new TestGame("--size", $"{Width * Finer}x{Height * Finer}", "--screen", screen);
         game.Player.Play(after);
         game.Player.Picture().Dispose();
         using var large = SKBitmap.FromImage(game.Player.Picture());

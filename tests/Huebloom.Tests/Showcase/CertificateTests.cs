@@ -2,7 +2,7 @@ using Huebloom.Drive;
 using Huebloom.Engine;
 using Huebloom.Tests.Content;
 using Huebloom.Tests.GrownUps;
-using Huebloom.Tests.PlayFlow;
+using Huebloom.Tests.Play;
 using SkiaSharp;
 
 namespace Huebloom.Tests.Showcase;
@@ -10,7 +10,7 @@ namespace Huebloom.Tests.Showcase;
 /// <summary>Certificates from the moment in which they are earned to the printer.</summary>
 public sealed class CertificateTests : IDisposable
 {
-    private readonly Games game = Games.AtHome();
+    private readonly TestGame game = TestGame.AtHome();
 
     private Player Player => game.Player;
 

@@ -6,7 +6,7 @@ namespace Huebloom.Tests.Showcase;
 /// <summary>The collection with its shelves.</summary>
 public sealed class ShelfTests : IDisposable
 {
-    private readonly Games game = Games.AtHome();
+    private readonly TestGame game = TestGame.AtHome();
 
     private Player Player => game.Player;
 

@@ -10,7 +10,7 @@ public class MouthTests
     [InlineData("AR")]
     public void A_mouth_moves_with_its_own_voice_and_is_shut_in_pauses_and_afterwards(string code)
     {
-        using var game = new Games();
+        using var game = new TestGame();
         var player = game.Player;
         player.Play(8);
         SpokenLanguage.Instance.Choose(LocaleManager.Instance.GetLocaleFromCode(code)!);

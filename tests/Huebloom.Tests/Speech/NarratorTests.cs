@@ -6,7 +6,7 @@ namespace Huebloom.Tests.Speech;
 /// <summary>What a child hears when many things want to be said at once.</summary>
 public sealed class NarratorTests : IDisposable
 {
-    private readonly Games game = new();
+    private readonly TestGame game = new();
 
     public NarratorTests()
     {

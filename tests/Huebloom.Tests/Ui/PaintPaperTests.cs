@@ -1,6 +1,6 @@
 using System.Numerics;
 using Huebloom.Engine;
-using Huebloom.Tests.PlayFlow;
+using Huebloom.Tests.Play;
 using SkiaSharp;
 
 namespace Huebloom.Tests.Ui;
@@ -92,7 +92,7 @@ public class PaintPaperTests
     [Fact]
     public void The_help_for_new_painters_begins_again_and_again()
     {
-        using var game = new Games();
+        using var game = new TestGame();
         game.Player.Play(0.5);
         var help = Template.Create("Prefabs/GameplayPrefab/Mode4/ScretchpadHelp", TinyGame.Open().Node)!;
         game.Player.Play(0.1);

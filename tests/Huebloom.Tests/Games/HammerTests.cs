@@ -1,0 +1,118 @@
+using Huebloom.Drive;
+using Huebloom.Engine;
+
+namespace Huebloom.Tests.Games;
+
+public class HammerTests
+{
+    private static Hammer_MainPanel Panel => World.Current.Root.GetBelow<Hammer_MainPanel>()!;
+
+    private static ShapeRingControllerHammer[] Rings => [.. World.Current.Root.AllBelow<ShapeRingControllerHammer>()];
+
+    private static string? Move(ShapeRingControllerHammer ring) => ring.Node.Below("Thing")!.Get<Animator>()!.Playing?.Name;
+
+    private static ShapeRingControllerHammer Find(Player player, bool isTarget)
+    {
+        ShapeRingControllerHammer? found = null;
+        Assert.True(player.PlayUntil(() => (found = Rings.FirstOrDefault(ring => ring.IsUp && ring.currentShape == Panel.currentTargetShape == isTarget)) != null, 30));
+        return found!;
+    }
+
+    private static void Hit(Player player, ShapeRingControllerHammer ring) => player.Tap(ring.Node.Below("Touch")!.Centre);
+
+    private static void Win(Player player)
+    {
+        while (!Panel.isGameComplete)
+        {
+            Hit(player, Find(player, isTarget: true));
+            player.Play(0.3);
+        }
+    }
+
+    [Fact]
+    public void A_new_child_sees_what_is_asked_for_first_and_a_hand_points_at_it_until_the_first_hit()
+    {
+        using var game = new TestGame("--screen", "HammerMode");
+        var player = game.Player;
+        Assert.True(player.PlayUntil(() => Rings.Any(ring => !ring.IsEmpty), 5));
+        var first = Rings.Single(ring => !ring.IsEmpty);
+        Assert.Equal(Panel.currentTargetShape, first.currentShape);
+        player.Play(1.8);
+        Assert.NotNull(player.Find("handHelp"));
+        player.Play(20);
+        Assert.Equal(3, Rings.Count(ring => ring.IsUp));
+        Hit(player, Find(player, isTarget: false));
+        Assert.Null(player.Find("handHelp"));
+        Assert.Equal(0, Panel.currentScore);
+
+        game.Restart("--screen", "HammerMode");
+        Find(game.Player, isTarget: true);
+        game.Player.Play(1.5);
+        Assert.Null(game.Player.Find("handHelp"));
+        // The other game has its own help.
+        game.Restart("--screen", "HammerColorMode");
+        Assert.True(game.Player.PlayUntil(() => game.Player.Find("handHelp") != null, 8));
+        Assert.Contains(Panel.currentTargetShape, Panel.Colors);
+    }
+
+    [Theory]
+    [InlineData("EN")]
+    [InlineData("AR")]
+    public void Pipkin_and_his_thought_hide_no_ring(string language)
+    {
+        using var game = new TestGame("--screen", "HammerMode");
+        LocaleManager.Instance.ChangeLocale(language);
+        game.Player.Play(4);
+        foreach (string name in new[] { "Pipkin", "Bubble" })
+            Assert.DoesNotContain(Rings, ring => game.Player.Find(name)!.Contains(ring.Node.Below("Touch")!.Centre));
+    }
+
+    [Fact]
+    public void Whoever_is_hit_in_the_last_moment_still_laughs()
+    {
+        using var game = new TestGame("--screen", "HammerMode");
+        var player = game.Player;
+        Hit(player, Find(player, isTarget: false));
+        // One that has only just come up.
+        Assert.True(player.PlayUntil(() => Rings.All(ring => ring.currentShape != Panel.currentTargetShape), 10));
+        var ring = Find(player, isTarget: true);
+        player.Play(2.25);
+        Assert.True(ring.IsUp);
+        Hit(player, ring);
+        player.Play(0.3);
+        Assert.Equal(1, Panel.currentScore);
+        Assert.StartsWith("Shape_Laugh", Move(ring));
+        Assert.True(player.PlayUntil(() => ring.IsEmpty, 2));
+    }
+
+    [Fact]
+    public void Seven_right_hits_end_in_a_dance_and_the_next_level_begins_with_empty_rings()
+    {
+        using var game = new TestGame("--screen", "HammerMode");
+        var player = game.Player;
+        Win(player);
+        string won = Panel.currentTargetShape;
+        player.Play(1.7);
+        Assert.All(Rings.Where(ring => !ring.IsEmpty), ring => Assert.True(ring.currentShape == won && Move(ring)!.EndsWith("Dance")));
+        Assert.True(Rings.Count(ring => !ring.IsEmpty) >= 8);
+        Hit(player, Rings[0]);
+        Assert.True(player.PlayUntil(() => Panel.currentScore == 0, 3));
+        player.Play(1.1);
+        Assert.All(Rings, ring => Assert.True(ring.IsEmpty));
+        Assert.Equal(0, player.Find("targetShapeDisplayFill")!.GetBelow<Image>()!.Amount);
+        Win(player);
+    }
+
+    [Fact]
+    public void Leaving_in_the_middle_of_a_strike_leaves_nothing_behind()
+    {
+        using var game = new TestGame("--screen", "HammerMode");
+        var player = game.Player;
+        Hit(player, Find(player, isTarget: true));
+        TestGame.SlideHome();
+        player.Play(3.5);
+        Assert.Equal("MainScreen", player.Top);
+        Assert.True(InputController.canInput);
+        Assert.Equal(1, BgmusicChange.instance!.BgSource.Volume, 0.01f);
+    }
+}

@@ -1,0 +1,93 @@
+using Huebloom.Drive;
+using Huebloom.Engine;
+
+namespace Huebloom.Tests.Play;
+
+public class LevelFlowTests
+{
+    private static readonly string[] OneLevel = ["hints off", "board gone", "counted", "next board"];
+
+    private static void PressNext(Player player, TinyGame tiny)
+    {
+        tiny.Told.Clear();
+        tiny.Finish();
+        player.Play(0.6);
+        player.Tap("NextButton");
+        player.Play(0.1);
+    }
+
+    private static void Earn(int certificate, int levels)
+    {
+        for (int level = 0; level < levels; level++) CertificatesManager.Instance!.updateCertificateStauts(certificate);
+    }
+
+    [Fact]
+    public void Next_leads_from_board_to_board_once_however_often_it_is_pressed()
+    {
+        using var game = new TestGame();
+        var tiny = TinyGame.Begin(game.Player);
+        tiny.Finish();
+        game.Player.Play(0.6);
+        for (int tap = 0; tap < 4; tap++) game.Player.Tap(game.Player.Find("NextButton")!.Centre);
+        Assert.Null(game.Player.Find("Slider"));
+        game.Player.Play(2);
+        Assert.Equal(OneLevel, tiny.Told);
+        Assert.Equal(1, GameUIController.Instance.LevelCompleteCount);
+        Assert.True(InputController.canInput);
+        Assert.NotNull(game.Player.Find("Slider"));
+        Assert.Null(game.Player.Find("NextButton"));
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_certificate_is_handed_over_before_the_level_counts_and_nothing_is_lost(bool closedByChild)
+    {
+        using var game = new TestGame();
+        var player = game.Player;
+        var tiny = TinyGame.Begin(player);
+        Earn(5, 30);
+        PressNext(player, tiny);
+        player.Play(0.5);
+        Assert.Equal("CertificateGetPopup", player.Top);
+        Assert.Equal("Matched the shapes 30 times", player.Find("certificateNameTxt")!.Get<Label>()!.Text);
+        Assert.Equal(0, GameUIController.Instance.LevelCompleteCount);
+        if (closedByChild) player.Tap("Btn-Close");
+        else player.Play(4.5);
+        player.Play(2);
+        Assert.Equal("Mode3-MatchTheShape", player.Top);
+        Assert.Equal(OneLevel, tiny.Told.Distinct());
+        Assert.Single(tiny.Told, "counted");
+        Assert.Equal(1, GameUIController.Instance.LevelCompleteCount);
+        PressNext(player, tiny);
+        player.Play(2);
+        Assert.Equal(OneLevel, tiny.Told);
+    }
+
+    [Fact]
+    public void A_screen_that_cant_be_opened_is_passed_over()
+    {
+        using var game = new TestGame();
+        var tiny = TinyGame.Begin(game.Player);
+        var opening = ScreenManager.Instance.SpawnSpecialScreen("NoSuchScreen", tiny.Node);
+        game.Player.Play(0.1);
+        Assert.True(opening.Ended);
+        Assert.False(ScreenManager.Instance.checkPreiousScreen());
+    }
+
+    [Fact]
+    public void Leaving_in_the_middle_of_the_way_to_the_next_board_leaves_nothing_behind()
+    {
+        using var game = new TestGame();
+        var player = game.Player;
+        var tiny = TinyGame.Begin(player);
+        tiny.Ending = tiny.Ending with { Lock = null };
+        PressNext(player, tiny);
+        TestGame.SlideHome();
+        player.Play(3);
+        Assert.Equal("MainScreen", player.Top);
+        Assert.DoesNotContain("next board", tiny.Told);
+        Assert.True(InputController.canInput);
+        Assert.Null(player.Find("GamePlay-Lion"));
+    }
+}
