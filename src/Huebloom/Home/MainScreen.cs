@@ -76,14 +76,14 @@ public sealed partial class MainScreen : Singleton<MainScreen>, IOwnWayBack
         CallRepeatedly(ShowConnection, 0, 2);
     }
 
-    // Each visit to a game begins the count of levels and the round of rewards anew.
+    // Each visit to a game begins the count of levels anew. The round of rewards goes on.
     protected override void OnDisable()
     {
         CancelAllCalls();
         DisableLoadingForInputController();
         SettingScreenHandClick.Active = languageHint.Active = false;
         CharacterIntroController.Present?.StopAnimationFromMainScreen();
-        if (GameUIController.Present is { } ui) (ui.LevelCompleteCount, ui.lastCompleteScreen) = (0, 0);
+        GameUIController.Present?.LevelCompleteCount = 0;
     }
 
     public void GoBack(bool ignoreTouch)

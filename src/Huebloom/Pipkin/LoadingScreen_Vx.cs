@@ -14,7 +14,8 @@ public sealed class LoadingScreen_Vx : Component
     [Part] private Node[] Curtain = [];
     [Part] private Node[] Acts = [];
     [Part] public Clip? ball_Jump_big_1, ball_Jump_big_2, ball_Jump_small_1, ball_Jump_small_2, mud_Jump, pogo_Stick_1, pogo_Stick_2;
-    private readonly Queue<Node> actsOnWayIn = [], actsOnWayHome = [];
+    private readonly Queue<Node> actsOnWayIn = [];
+    private Node? lastOnWayIn;
 
     public static bool IsUp => registered.Value is { Node.Shown: true };
 
@@ -40,16 +41,18 @@ public sealed class LoadingScreen_Vx : Component
         GameStartEvent.Raise();
     }
 
-    // Four games that are opened bring all four acts, in random order, whatever was seen on the way home.
+    // Four games that are opened bring all four acts, in random order. The way home shows another one than the ways before and after it.
     private Node NextAct()
     {
-        var turn = GameUIController.Instance.MainMenu.Active ? actsOnWayIn : actsOnWayHome;
-        if (turn.Count == 0)
+        if (actsOnWayIn.Count == 0)
         {
-            Acts.Shuffle();
-            foreach (var act in Acts) turn.Enqueue(act);
+            do Acts.Shuffle();
+            while (Acts[0] == lastOnWayIn);
+            foreach (var act in Acts) actsOnWayIn.Enqueue(act);
         }
-        return turn.Dequeue();
+        if (GameUIController.Instance.MainMenu.Active) return lastOnWayIn = actsOnWayIn.Dequeue();
+        Node[] others = [.. Acts.Where(act => act != lastOnWayIn && act != actsOnWayIn.Peek())];
+        return others[World.Random.Next(others.Length)];
     }
 
     private void SetLoadingAnimation(Node act)

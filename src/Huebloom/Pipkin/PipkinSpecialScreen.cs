@@ -31,13 +31,10 @@ public sealed class PipkinSpecialScreen : Component
         ScreenManager.Instance.OnCloseButtonPressed();
     }
 
-    // The three come once, in random order, before one comes again, in whichever game.
-    private static _PipkinState NextAct()
+    private static _PipkinState NextAct() => ScreenManager.Instance.NextShow() switch
     {
-        var screens = ScreenManager.Instance;
-        if (screens.PipkinSpecialScreenCounter == 0) screens.SpecialScreenList.Shuffle();
-        int code = screens.SpecialScreenList[screens.PipkinSpecialScreenCounter];
-        screens.PipkinSpecialScreenCounter = (screens.PipkinSpecialScreenCounter + 1) % screens.SpecialScreenList.Count;
-        return code switch { 1 => _PipkinState.PeekBoo, 2 => _PipkinState.BalloonRelease, _ => _PipkinState.Jump };
-    }
+        1 => _PipkinState.PeekBoo,
+        2 => _PipkinState.BalloonRelease,
+        _ => _PipkinState.Jump,
+    };
 }

@@ -8,14 +8,6 @@ public sealed class ScreenManager : Singleton<ScreenManager>
     /// <summary>The one opened last; none once it is gone.</summary>
     public Node? SpwnedScreenName { get; private set; }
 
-    /// <summary>Where stickers and stamps come in turn; true: a sticker comes next.</summary>
-    public bool CollectSticker { get; set; } = true;
-
-    /// <summary>The order of Pipkin's three shows, and the place in it.</summary>
-    public List<int> SpecialScreenList { get; } = [1, 2, 3];
-
-    public int PipkinSpecialScreenCounter { get; set; }
-
     public bool checkPreiousScreen() => SpwnedScreenName.Alive();
 
     public void DestroyPreviousScreens()
@@ -47,10 +39,32 @@ public sealed class ScreenManager : Singleton<ScreenManager>
         if (checkPreiousScreen()) Graphic.PrepareAll(SpwnedScreenName!);
     }
 
+    /// <summary>Whose turn it is for this child, where stickers and stamps come in turn.</summary>
     public string StickerOrStamp()
     {
-        CollectSticker = !CollectSticker;
-        return CollectSticker ? "StampCollection" : "CollectSticker";
+        bool isSticker = UserDataManager.GetPrefsValueInt("CollectSticker") == 0;
+        UserDataManager.Instance.SetPrefsValue("CollectSticker", isSticker ? "1" : "0");
+        return isSticker ? "CollectSticker" : "StampCollection";
+    }
+
+    /// <summary>
+    /// The number of Pipkin's next show. All three come, in random order, before one comes again, and none twice in a row: the child's file
+    /// holds the last one, and after it those to come.
+    /// </summary>
+    public int NextShow()
+    {
+        string shows = UserDataManager.GetPrefsValueString("SpecialScreenList");
+        if (shows.Length < 2) shows += NewOrder(unlike: shows);
+        UserDataManager.Instance.SetPrefsValue("SpecialScreenList", shows[1..]);
+        return shows[1] - '0';
+    }
+
+    private static string NewOrder(string unlike)
+    {
+        char[] order = ['1', '2', '3'];
+        do order.Shuffle();
+        while ($"{order[0]}" == unlike);
+        return new string(order);
     }
 
     /// <summary>The child has had its reward and may look at it: the game's Next button comes, and leads on.</summary>

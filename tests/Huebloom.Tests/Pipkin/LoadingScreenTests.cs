@@ -55,18 +55,21 @@ public class LoadingScreenTests
             Assert.Single(landings);
             player.Play(1.8);
             Assert.Null(player.Find("Pipkin_Vx"));
-            GoHome(player);
+            acts.Add(GoHome(player));
         }
-        Assert.Equal(4, acts.Distinct().Count());
+        Assert.Equal(4, acts.Where((_, way) => way % 2 == 0).Distinct().Count());
+        Assert.DoesNotContain(acts.Zip(acts.Skip(1)), pair => pair.First == pair.Second);
     }
 
     // The way home is no opening: it takes nothing away from the four.
-    private static void GoHome(Player player)
+    private static string GoHome(Player player)
     {
         GameUIController.Instance.MainMenu.Active = false;
         GameUIController.Instance.ShowLeaves();
+        string act = player.Find("Pipkin_Vx")!.Get<Skeleton>()!.Player.Current!.Name;
         player.Play(2.3);
         GameUIController.Instance.MainMenu.Active = true;
+        return act;
     }
 
     [Fact]

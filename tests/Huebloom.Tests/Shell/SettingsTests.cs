@@ -24,10 +24,36 @@ public sealed class SettingsTests : IDisposable
         Assert.Equal(2, Ui.LevelCompleteCount);
         Assert.Equal([1, 1, 1, 2, 3, 4, 5, 6, 7, 1], Round(5, enough: 3));
         Assert.Equal(0, Ui.LevelCompleteCount);
-        // Each visit to a game begins anew.
-        Ui.DisableMainMenu(true);
-        Ui.LevelCompleteCount = 2;
-        Assert.Equal(1, Ui.GetLevelCompleteScreen(enough: 2));
+    }
+
+    [Fact]
+    public void A_child_who_changes_games_and_comes_back_another_day_gets_every_treat_and_its_sister_has_a_round_of_her_own()
+    {
+        // What a child gets in short visits to games: nothing counts over from one to the next but its place in the round.
+        string[] Visit(int visits) => [.. Enumerable.Range(0, visits).Select(_ =>
+        {
+            Ui.LevelCompleteCount = 2;
+            Ui.DisableMainMenu(true);
+            Assert.Equal(0, Ui.LevelCompleteCount);
+            Ui.LevelCompleteCount = 3;
+            int screen = Ui.GetLevelCompleteScreen(enough: 3);
+            Ui.EnableMainMenu();
+            return screen == 1 ? $"show {ScreenManager.Instance.NextShow()}" : $"{screen}";
+        })];
+        var seen = Visit(5).ToList();
+        Assert.Equal("CollectSticker", ScreenManager.Instance.StickerOrStamp());
+        Assert.True(UserDataManager.Instance.CreateNewUserXML("Mia"));
+        Assert.All(Visit(3), screen => Assert.StartsWith("show", screen));
+        Assert.Equal("CollectSticker", ScreenManager.Instance.StickerOrStamp());
+        UserDataManager.Instance.LoadFirstUserAfterDeleteSelected("Child 1");
+        game.Restart();
+        game.Player.Play(5);
+        Assert.Equal("StampCollection", ScreenManager.Instance.StickerOrStamp());
+        seen.AddRange(Visit(50));
+        Assert.Equal(["2", "3", "4", "5", "6", "7"], seen.Skip(3).Take(6));
+        var shows = seen.Where(screen => screen.StartsWith("show")).ToList();
+        Assert.Equal(3, shows.Take(3).Distinct().Count());
+        Assert.DoesNotContain(shows.Zip(shows.Skip(1)), pair => pair.First == pair.Second);
     }
 
     [Fact]
