@@ -2,6 +2,9 @@ using Huebloom.Engine;
 
 namespace Huebloom;
 
+/// <summary>The pages that families take out of the game.</summary>
+public enum Paper { Certificate, Worksheet }
+
 /// <summary>
 /// Helps grown-ups to tell others about the game, and to keep a certificate or page: the words are copied, ready to be pasted into a message,
 /// and the picture is shown in its folder. It also prints.
@@ -13,6 +16,16 @@ public sealed class NativeShareController : Singleton<NativeShareController>
 
     /// <summary>The next picture is a certificate, and the words are about it.</summary>
     public bool isFromCertificate { get; set; }
+
+    /// <summary>Prints the photograph of a page.</summary>
+    public void Print(Paper kind, string picture) => PrintButtonClicked("Landscape", $"{kind}", picture);
+
+    /// <summary>Keeps the photograph of a page, and finds the words to send with it.</summary>
+    public void Share(Paper kind, string picture)
+    {
+        isFromCertificate = kind == Paper.Certificate;
+        onNativeShare("General", picture);
+    }
 
     public void onNativeShare(string ApplicationName, string filePath)
     {

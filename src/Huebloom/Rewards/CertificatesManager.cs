@@ -24,7 +24,16 @@ public sealed partial class CertificatesManager : Component, IAppEvents
     /// <summary>The gate was passed while the collection is open.</summary>
     public bool isOnceParentOpen { get; set; }
 
-    protected override void OnCreate() => instance.Register(this);
+    protected override void OnCreate()
+    {
+        instance.Register(this);
+        Pictures = (PicturePack)Node.Add(new PicturePack("certificates_all", "CertificateBundleDownloadDataDetails", OnCertificateDownloadCompleted, 1, 2));
+    }
+
+    protected override void OnStart()
+    {
+        if (IsCertificateModuleEnable) Pictures.BringBack();
+    }
 
     protected override void OnEnable()
     {

@@ -32,8 +32,8 @@ public sealed class CertificateCard : Component
     public void Show()
     {
         State = !Certificates.isCertificateUnlock(Certificate) ? CertificateState.Locked
-            : Certificates.isCertificateBundleDownloaded(Certificate) ? CertificateState.Earned
-            : Certificates.Downloading == Certificate ? CertificateState.Downloading : CertificateState.Downloadable;
+            : Certificates.Pictures.IsHere(Certificate) ? CertificateState.Earned
+            : Certificates.Pictures.Loading == Certificate ? CertificateState.Downloading : CertificateState.Downloadable;
         bool isEarned = State == CertificateState.Earned;
         certificate_name.setTextWithID($"Huebloom_Task_{Certificate}_{(isEarned ? "End" : "Start")}");
         picture.Picture = World.Pictures.Get(isEarned ? $"Textures/Certificates/{Certificate}" : AnyCertificate);
@@ -54,7 +54,7 @@ public sealed class CertificateCard : Component
 
     private void onDownloadButtonClick() => Gallery?.Download(this);
 
-    private void onPrintButtonClick() => Gallery?.Give(this, CertificateScript.Print);
+    private void onPrintButtonClick() => Gallery?.Give(this, picture => NativeShareController.Instance.Print(Paper.Certificate, picture));
 
-    private void onShareButtonClick() => Gallery?.Give(this, CertificateScript.Share);
+    private void onShareButtonClick() => Gallery?.Give(this, picture => NativeShareController.Instance.Share(Paper.Certificate, picture));
 }

@@ -42,7 +42,7 @@ public sealed class CertificateGotMainScreenMaskPopup : Popup, IEachFrame
         CloseInvoke();
         var certificates = CertificatesManager.Instance!;
         int newest = World.Keys.GetInt(CertificatesManager.LastEarned, -1);
-        if (!certificates.checkCertificateFree(newest)) TabClickManager_StickerShowCase.ShowCertificates();
+        if (!certificates.Pictures.IsOwn(newest)) TabClickManager_StickerShowCase.ShowCertificates();
         else
         {
             // It opens without the collection, whose way out would end a grown-up's visit.

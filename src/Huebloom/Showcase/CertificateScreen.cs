@@ -28,7 +28,7 @@ public sealed class CertificateScreen : Popup, IEachFrame
 
     public void EachFrame()
     {
-        if (Certificates.Downloading > 0) cards.Find(card => card.Certificate == Certificates.Downloading)?.ShowProgress(Certificates.DownloadedPercent);
+        if (Certificates.Pictures is { Loading: > 0 } coming) cards.Find(card => card.Certificate == coming.Loading)?.ShowProgress(coming.Percent);
     }
 
     private void ShowAll()
@@ -61,7 +61,7 @@ public sealed class CertificateScreen : Popup, IEachFrame
 
     private void startDownloadCertificate(int certificate)
     {
-        if (IsReachable()) Certificates.Download(certificate);
+        if (IsReachable()) Certificates.Pictures.Ask(certificate);
         ShowAll();
     }
 

@@ -45,14 +45,6 @@ public sealed class CertificateScript : Component
         face.Node.Destroy();
     }
 
-    public static void Print(string picture) => NativeShareController.Instance.PrintButtonClicked("Landscape", "Certificate", picture);
-
-    public static void Share(string picture)
-    {
-        NativeShareController.Instance.isFromCertificate = true;
-        NativeShareController.Instance.onNativeShare("General", picture);
-    }
-
     protected override void OnStart()
     {
         var locale = LocaleManager.Instance.currentLocale;

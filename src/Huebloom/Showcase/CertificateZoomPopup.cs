@@ -3,7 +3,7 @@ using Huebloom.Engine;
 namespace Huebloom;
 
 /// <summary>One certificate in full, to write the child's name on it, to print and to share it.</summary>
-public sealed class CertificateZoomPopup : Popup, ISentForGrownUp
+public sealed class CertificateZoomPopup() : PaperPopup(Paper.Certificate), ISentForGrownUp
 {
     [Part] private Node certificateContainer = null!;
     [Part] private Node btnPrint = null!;
@@ -23,11 +23,7 @@ public sealed class CertificateZoomPopup : Popup, ISentForGrownUp
         btnPrint.Active = !KeyboardNavigationController.isKeyBoardNavigation;
     }
 
-    private void onBtnPrintClick() => Press(() => AskGrownUp(CertificateScript.Print), 0.2f);
-
-    private void onBtnShareClick() => Press(() => AskGrownUp(CertificateScript.Share), 0.2f);
-
-    private void AskGrownUp(Action<string> use) => Certificates.AskGrownUp(ScreenToOpen.certificateFullScreen, () => face.Photograph(use));
+    protected override void Photograph(Action<string> then) => Certificates.AskGrownUp(ScreenToOpen.certificateFullScreen, () => face.Photograph(then));
 
     void ISentForGrownUp.OnGrownUpCame(ScreenToOpen target)
     {
@@ -40,5 +36,5 @@ public sealed class CertificateZoomPopup : Popup, ISentForGrownUp
     {
         CloseInvoke();
         if (TabClickManager_StickerShowCase.Instance == null) MainScreen.Present?.showCertificateAfterZoomPopup();
-    }, 0.2f);
+    }, SecondsToSee);
 }
