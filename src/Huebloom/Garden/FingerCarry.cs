@@ -1,0 +1,128 @@
+using System.Numerics;
+using Huebloom.Engine;
+
+namespace Huebloom;
+
+/// <summary>
+/// Lets a child carry a friend or a plant through the garden with one finger: at the edges the land goes by, and a quick hand throws.
+/// A free toy under the finger pulses, and gets whoever is let go there.
+/// </summary>
+public sealed class FingerCarry : OneFinger
+{
+    private const string Pulsing = "pulses under a friend", Gliding = "the land follows";
+    private const float Tremble = 6, Slow = 2, SideRoom = 64, Highest = 77, Lowest = -320;
+    private const float PushesRight = 1.2f * Canvas.WorldUnit, PushesLeft = 1.5f * Canvas.WorldUnit, LandSpeed = 8 * Canvas.WorldUnit;
+
+    // World units, and world units a second.
+    private const float ThrowBegins = 2, TooFast = 10, Fast = 7, TooFastAbove = 4, FastAbove = 3;
+
+    [Part(".")] private BackGroundMoving garden = null!;
+    private ICarried? thing;
+    private Node touched = Node.Nothing, pulsing = Node.Nothing;
+    private Vector2 came, grip, last, swungFrom;
+    private Vector2 rest;
+    private long since;
+
+    /// <summary>What hangs from the finger, or none.</summary>
+    public ICarried? Held { get; private set; }
+
+    protected override bool IsLost => thing is Component { Gone: true };
+
+    protected override bool Begins(Node touched, Vector2 at)
+    {
+        if (touched.GetAbove<ICarried>() is not { CanBeCarried: true } found) return false;
+        (thing, this.touched, came) = (found, touched, at);
+        return true;
+    }
+
+    protected override void Moved(Vector2 to)
+    {
+        if (Held == null && Vector2.Distance(came, to) < Tremble) return;
+        if (Held == null) PickUp();
+        Carry(to);
+        Pulse(Held is GardenFriend && Over<IGardenActivities>() is { IsactivityFree: true } toy ? toy : null);
+    }
+
+    private Node Thing => ((Component)thing!).Node;
+
+    private void PickUp()
+    {
+        Held = thing;
+        garden.EnableDisbaleScrollHandle(false, this);
+        thing!.PickedUp(touched);
+        grip = Thing.ScreenPosition - came;
+        (last, swungFrom, since) = (Thing.ScreenPosition, Thing.ScreenPosition, World.Clock.Frame);
+    }
+
+    private void Carry(Vector2 to)
+    {
+        var here = Thing.ScreenPosition;
+        if (Vector2.Distance(here, last) < Slow) swungFrom = here;
+        last = here;
+        float side = garden.Hand.Size.X / 2;
+        var wanted = garden.Hand.FromScreen(to + grip);
+        wanted = Vector2.Clamp(wanted, new(-side + SideRoom, Lowest), new(side - SideRoom, Highest));
+        Thing.ScreenPosition = garden.Hand.ToScreen(wanted);
+        if (wanted.X >= side - PushesRight) garden.MoveBy(LandSpeed * (float)World.Clock.Delta);
+        else if (wanted.X < -side + PushesLeft) garden.MoveBy(-LandSpeed * (float)World.Clock.Delta);
+        thing!.Carried();
+    }
+
+    protected override void Ended() => garden.EnableDisbaleScrollHandle(true, this);
+
+    protected override void Lifted()
+    {
+        var (held, toy) = (Held, Held is GardenFriend ? Over<IGardenActivities>() : null);
+        Forget();
+        if (held == null) thing!.Tapped();
+        else if (toy is { IsactivityFree: true }) held.DroppedOn(toy);
+        else LetGo(held, (toy as Component)?.Node);
+        thing = null;
+    }
+
+    protected override void Cancelled()
+    {
+        var held = Held;
+        Forget();
+        if (!IsLost) held?.SetDown();
+        thing = null;
+    }
+
+    private void Forget()
+    {
+        Pulse(null);
+        Held = null;
+    }
+
+    // A swing is measured from the last place where the hand was slow, over the time of the whole carrying.
+    private void LetGo(ICarried held, Node? busy)
+    {
+        var way = (Thing.ScreenPosition - swungFrom) / Canvas.WorldUnit;
+        if (way.Length() <= ThrowBegins)
+        {
+            held.SetDown(busy);
+            return;
+        }
+        float speed = way.Length() / (Math.Max(1, World.Clock.Frame - since) * (float)Clock.FrameTime);
+        if (speed > TooFast) speed = Fast;
+        if (speed > TooFastAbove && garden.InLand(Thing.ScreenPosition).Y > garden.Bands[0].Height) speed = FastAbove;
+        held.Thrown(Vector2.Normalize(way) * speed);
+    }
+
+    private void Pulse(IGardenActivities? toy)
+    {
+        var node = (toy as Component)?.Node ?? Node.Nothing;
+        if (node == pulsing) return;
+        if (pulsing.Alive())
+        {
+            World.Tweens.Stop(pulsing, Pulsing);
+            pulsing.ScaleTo(rest, 0.2f).Named(Pulsing).Ease(Ease.Linear);
+        }
+        pulsing = node;
+        if (toy == null) return;
+        // It may still be on its way back from the last time.
+        World.Tweens.Stop(node, Pulsing, complete: true);
+        rest = node.Scale;
+        node.ScaleTo(rest * (1 + toy.Pulse), 0.3f).Named(Pulsing).Ease(Ease.Linear).Yoyo();
+    }
+}

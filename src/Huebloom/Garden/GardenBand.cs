@@ -1,0 +1,32 @@
+using System.Numerics;
+using Huebloom.Engine;
+
+namespace Huebloom;
+
+/// <summary>
+/// A strip of grass on which things and friends stand. Its children are what stands there, in front of the strips behind it; its part
+/// "Floor" tells how high it lies, and stops whoever falls.
+/// </summary>
+public sealed class GardenBand : Component
+{
+    [Part("Floor")] private BoxShape floor = null!;
+
+    /// <summary>What a friend does who falls on it.</summary>
+    public string Landing { get; set; } = "";
+
+    /// <summary>From the middle of the land upwards.</summary>
+    public float Height => floor.Node.Y;
+
+    /// <summary>A friend who flies lands on it; otherwise he passes it.</summary>
+    public bool IsFirm { get => floor.Solid; set => floor.Solid = value; }
+
+    /// <summary>Whoever stands further up is further away, and looks smaller.</summary>
+    public static float SizeAt(float height) => Math.Clamp(1 - (height + 320) * 0.15f / 420, 0.85f, 1);
+
+    /// <summary>Hangs something here, in front of all that stands on this strip.</summary>
+    public void Take(Node thing, Vector2 place)
+    {
+        thing.SetParent(Node);
+        (thing.Layer, thing.Order, thing.Turn, thing.Position) = (null, null, 0, place);
+    }
+}

@@ -1,0 +1,99 @@
+using System.Numerics;
+using Huebloom.Engine;
+
+namespace Huebloom;
+
+// In the child's hand, through the air, and back on the grass.
+public sealed partial class GardenFriend : ICarried, IContactStart
+{
+    private const float Weight = 1.5f, SetDownSeconds = 0.3f, Step = 60, HighStep = 140, LostAfter = 5, Room = 70;
+
+    [Part(".")] private Body body = null!;
+    [Part(".")] private BoxShape trunk = null!;
+    [Part("Face")] private Node face = null!;
+
+    /// <summary>Thrown or let go, and not on the grass yet.</summary>
+    public bool IsInTheAir { get; private set; }
+
+    // One after the other: nobody is picked up while the other one flies.
+    public bool CanBeCarried => !garden.Pipkin.IsInTheAir && !garden.Dabbet.IsInTheAir;
+
+    public void Tapped() => Do("Tickled");
+
+    public void PickedUp(Node by)
+    {
+        // In the middle of a hop he is where his body shows, not where his object is.
+        var place = Node.ToScreen(Puppet.PlaceOf("body", Ground).Place);
+        Do(by == face ? "Held by the face" : "Held by the tummy");
+        World.Tweens.Stop(Node);
+        Node.SetParent(garden.Hand);
+        (Node.Layer, Node.Order, Node.Turn, Node.ScreenPosition) = (null, null, 0, place);
+        Carried();
+    }
+
+    public void Carried() => Node.Scale = new Vector2(GardenBand.SizeAt(Place.Y));
+
+    public void DroppedOn(IGardenActivities toy)
+    {
+        StandAt(Place);
+        toy.EnterState(this);
+    }
+
+    public void Thrown(Vector2 velocity)
+    {
+        var from = Place;
+        TakeOff(from);
+        var below = garden.BandBelow(from);
+        foreach (var band in garden.Bands) band.IsFirm = band.Height <= below.Height;
+        (body.Velocity, body.Gravity) = (velocity, Weight);
+        body.Enabled = trunk.Enabled = true;
+        Do(velocity.X < 0 ? "Fly left" : "Fly right");
+        CallAnew(ComeBack, LostAfter);
+    }
+
+    public void SetDown(Node? busy = null)
+    {
+        var (from, to) = (Place, busy == null ? Place : Beside(busy));
+        TakeOff(from);
+        var band = garden.BandBelow(to);
+        float fall = from.Y - band.Height;
+        Do(fall < Step ? "Set down" : "Fall");
+        Node.MoveTo(to with { Y = band.Height }, SetDownSeconds * Math.Max(1, fall / HighStep)).Ease(Ease.InQuad).WhenDone(() => Land(band, fall < Step ? null : band.Landing));
+    }
+
+    private Vector2 Beside(Node toy)
+    {
+        float side = characterName == CharacterName.Pipkin ? -1 : 1;
+        return new Vector2(garden.InLand(toy.Centre).X + side * (toy.Size.X / 2 + Room), Place.Y);
+    }
+
+    void IContactStart.ContactStart(Contact contact)
+    {
+        if (IsInTheAir && contact.Other.Solid && contact.Other.Node.GetAbove<GardenBand>() is { } band) Land(band, band.Landing);
+    }
+
+    private void TakeOff(Vector2 from)
+    {
+        IsInTheAir = true;
+        Node.SetParent(garden.Air);
+        Node.Position = from;
+    }
+
+    // He has flown over an end of the land.
+    private void ComeBack() => Land(garden.Bands[^1], garden.Bands[^1].Landing);
+
+    private void Land(GardenBand band, string? routine)
+    {
+        var place = Place;
+        StopFlying();
+        StandAt(new Vector2(Math.Clamp(place.X, 60, garden.Content.Size.X - 60), band.Height));
+        if (routine != null) Do(routine);
+    }
+
+    private void StopFlying()
+    {
+        CancelCall(nameof(ComeBack));
+        (body.Velocity, body.Gravity) = (default, 0);
+        body.Enabled = trunk.Enabled = IsInTheAir = false;
+    }
+}

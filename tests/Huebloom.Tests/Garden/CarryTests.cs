@@ -1,0 +1,92 @@
+using System.Numerics;
+using Huebloom.Drive;
+using Huebloom.Engine;
+
+namespace Huebloom.Tests;
+
+/// <summary>A child picks friends up in the garden, carries them about and lets them go.</summary>
+public sealed class CarryTests : IDisposable
+{
+    private readonly TestGame game = new("--screen", "NewActivityVx");
+
+    public CarryTests() => Assert.True(Player.PlayUntil(() => InputController.canInput && Garden is { Pipkin.CanBeCarried: true }, 30));
+
+    private Player Player => game.Player;
+
+    private static BackGroundMoving Garden => Node.FindShown<BackGroundMoving>()!;
+
+    public void Dispose() => game.Dispose();
+
+    [Theory]
+    [InlineData("Pipkin", "Tummy", "Hang by the tummy")]
+    [InlineData("Dabbet", "Face", "Hang by the face")]
+    public void AFriendHangsFromTheFingerAndLandsOnTheGrass(string name, string by, string hangs)
+    {
+        var friend = Player.Find(name)!.Get<GardenFriend>()!;
+        var at = Player.Find($"{name}/{by}")!.Centre;
+        Player.Press(at);
+        Player.Play(0.1);
+        Player.Move(at + new Vector2(-60, 100));
+        Player.Play(1);
+        Assert.Equal(hangs, friend.Puppet.Routines.Current);
+        Assert.InRange(friend.Node.Scale.X, 0.9f, 0.97f);
+
+        // The window loses its focus, which must end it like a finger that is lifted.
+        Player.World.Device.Focus(false);
+        Player.Play(0.5);
+        Assert.Equal(-208, friend.Place.Y, 0.5f);
+        Assert.True(Garden.Pipkin.CanBeCarried && Garden.Dabbet.CanBeCarried);
+    }
+
+    [Fact]
+    public void AFreeToyPulsesUnderAFriendAndGetsHim()
+    {
+        var place = Garden.InLand(new Vector2(-200, -60));
+        var toy = new TestToy();
+        var node = new Node("Toy") { Size = new(160), AnchorMin = new(0, 0.5f), AnchorMax = new(0, 0.5f), Position = place };
+        node.Add(toy);
+        var target = new Node("Target") { Size = new(160), TakesTouches = false };
+        target.Add(new BoxShape());
+        target.SetParent(node);
+        node.SetParent(Garden.Bands[2].Node);
+
+        Player.Press(Player.Find("Pipkin/Tummy")!.Centre);
+        Player.Play(0.1);
+        Player.Move(node.Centre);
+        Player.Play(0.3);
+        Assert.InRange(node.Scale.X, 1.03f, 1.06f);
+        Player.Move(node.Centre + new Vector2(0, -120));
+        Player.Play(0.3);
+        Assert.Equal(1, node.Scale.X);
+        Player.Move(node.Centre);
+        Player.Play(0.3);
+        Player.Release();
+        Player.Play(0.3);
+        Assert.Same(Garden.Pipkin, toy.Friend);
+        Assert.Equal(1, node.Scale.X);
+
+        // Dabbet takes nothing away from him, and lands.
+        Player.Drag(Player.Find("Dabbet/Tummy")!.Centre, node.Centre, 0.5);
+        Player.Play(1);
+        Assert.Same(Garden.Pipkin, toy.Friend);
+        Assert.True(Garden.Dabbet.CanBeCarried);
+
+        // Picked up from the toy he hangs from the finger at once, and the toy is told.
+        Player.Drag(Player.Find("Pipkin/Tummy")!.Centre, new Vector2(100, -100), 0.5);
+        Assert.Null(toy.Friend);
+        Assert.True(toy.IsactivityFree);
+    }
+
+    private sealed class TestToy : Component, IGardenActivities
+    {
+        public GardenFriend? Friend { get; private set; }
+
+        public bool IsactivityFree => Friend == null;
+
+        public void EnterState(GardenFriend friend)
+        {
+            Friend = friend;
+            friend.Do("Fall asleep", () => Friend = null);
+        }
+    }
+}
