@@ -34,9 +34,17 @@ public static class Game
             Template.Create("Scenes/Main");
             // The home screen takes its place at the bottom first.
             world.Step();
+            if (options.Language != null) PlayInLanguageOfComputer();
             if (HomeGame.Find(options.Screen) is { } game) game.Open();
             else StackManager.Instance.SpawnUIScreen(options.Screen);
         }
         return world;
+    }
+
+    private static void PlayInLanguageOfComputer()
+    {
+        var texts = LocaleManager.Instance;
+        texts.ChangeLocale(texts.getSystemLanguageCode());
+        SpokenLanguage.Instance.Choose(texts.currentLocale);
     }
 }

@@ -10,7 +10,7 @@ public sealed record Options
         --screen NAME    begin with this screen
         --gallery        show every picture and move in the place of the game
         --makers         with the tools of its makers: all languages, and the log after a touch of three seconds
-        --language CODE  language of this computer, such as de
+        --language CODE  language of this computer, such as de; with --screen it is played in
         --seed N         the same number brings the same game again
         --size 1280x720  size of the window
         --offline        as if there were no network
@@ -27,7 +27,7 @@ public sealed record Options
 
     public bool Gallery { get; private init; }
     public bool Makers { get; private init; }
-    public string? Language { get; private init; }
+    public string? Language { get; init; }
     public int? Seed { get; private init; }
     public int Width { get; init; } = 1280;
     public int Height { get; init; } = 720;

@@ -1,4 +1,5 @@
 using Huebloom.Drive;
+using Huebloom.Engine;
 
 namespace Huebloom.Tests;
 
@@ -67,5 +68,10 @@ public sealed class TestGame : IDisposable
         Directory.Delete(folder, recursive: true);
     }
 
-    private Player Start(string seed, string[] options) => new(Options.Read(["--data", Folder, "--seed", seed, "--screen", "MainScreen", .. options]));
+    // The language is that of the computer; what is played in the family chooses.
+    private Player Start(string seed, string[] words)
+    {
+        var options = Options.Read(["--data", Folder, "--seed", seed, "--screen", "MainScreen", .. words]);
+        return new Player(options with { Language = null }, new NoSystem { Language = options.Language ?? "English" });
+    }
 }

@@ -7,7 +7,7 @@ public abstract class LanguageScreen : Popup
 
     /// <summary>"Continue in Deutsch", in the language itself.</summary>
     protected static string ContinueIn(Locale locale) =>
-        Languages.GetTextFromIDByLocaleCode("txt_ContinueIn", locale.languageLocale).Replace("###", locale.languageTitle);
+        locale.PutIn(Languages.GetTextFromIDByLocaleCode("txt_ContinueIn", locale.languageLocale), locale.languageTitle);
 
     /// <summary>Plays on in a language, or shows how far its voices are. Where nobody has recorded them yet, English speaks and the family is told.</summary>
     protected static void Take(Locale locale)

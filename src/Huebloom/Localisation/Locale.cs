@@ -31,6 +31,8 @@ public sealed record Locale(string languageName, string languageTitle, string la
     /// <summary>Games in this language never ask for orange.</summary>
     public bool IsWithoutOrange => languageLocale is "SW" or "UK" or "UR" or "BG" or "AR" or "BN" or "FA" or "HR" or "KO" or "LT" or "SK" or "SR";
 
+    private bool WritesWordsSmall => languageLocale is "FR" or "ES" or "PT" or "IT" or "CA" or "RO" or "DA" or "SV" or "NO";
+
     /// <summary>Codes are written in many ways: "ZHSI" and "ZHsi" are the same.</summary>
     public bool Is(string code) => languageLocale.Equals(code, StringComparison.OrdinalIgnoreCase);
 
@@ -40,6 +42,20 @@ public sealed record Locale(string languageName, string languageTitle, string la
 
     /// <summary>Makes a text of this language ready to be shown: read from its side, also if it begins with a name of another script.</summary>
     public string Shape(string text) => IsRightToLeft ? RightToLeft.ShapeRightToLeft(text) : RightToLeft.KeepFromLeft(text);
+
+    /// <summary>Puts a word of this language where a sentence has "###". Many languages write it small there, unless the sentence begins with it.</summary>
+    public string PutIn(string sentence, string word) =>
+        sentence.Replace("###", WritesWordsSmall && !sentence.StartsWith("###") && word != "" ? char.ToLowerInvariant(word[0]) + word[1..] : word);
+
+    /// <summary>"March 2026", in the order of this language.</summary>
+    public string MonthOf(string year, string month) => languageLocale switch
+    {
+        "HU" => $"{year}. {month}",
+        "LT" => $"{year} m. {month}",
+        "JA" or "ZHSI" or "ZHTR" => $"{year}年{month}",
+        "KO" => $"{year}년 {month}",
+        _ => $"{month} {year}",
+    };
 
     /// <summary>Its place among the languages of a country, or none.</summary>
     public int? PlaceIn(string country) =>

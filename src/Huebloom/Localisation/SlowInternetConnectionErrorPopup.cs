@@ -21,7 +21,7 @@ public sealed class SlowInternetConnectionErrorPopup : LanguageScreen
         string Text(string id) => Languages.GetTextFromIDByLocaleCode(id, wanted.languageLocale);
         txtTitle.setText(Text("txtInternetIssue"), wanted);
         btn_Wait.GetBelow<Label>()!.setText(Text("txt_wait"), wanted);
-        btn_Skip.GetBelow<Label>()!.setText(Text("txt_ContinueIn").Replace("###", Text("txt_EnglishWord")), wanted);
+        btn_Skip.GetBelow<Label>()!.setText(wanted.PutIn(Text("txt_ContinueIn"), Text("txt_EnglishWord")), wanted);
         btn_Wait.Active = !isHideWaitBtn;
         btnClose.Active = isHideWaitBtn;
         if (!isHideWaitBtn) return;

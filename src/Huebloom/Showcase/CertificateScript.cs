@@ -61,7 +61,7 @@ public sealed class CertificateScript : Component
     {
         if (long.TryParse(date, NumberStyles.None, CultureInfo.InvariantCulture, out long seconds))
             date = DateTimeOffset.FromUnixTimeSeconds(Math.Min(seconds, int.MaxValue)).LocalDateTime.ToString("MMMM/yyyy", CultureInfo.InvariantCulture);
-        return date.Split('/') is [var month, var year, ..] ? $"{LocaleManager.Instance.GetTextFromID(month)} {year}" : "";
+        return date.Split('/') is [var month, var year, ..] ? LocaleManager.Instance.currentLocale.MonthOf(year, LocaleManager.Instance.GetTextFromID(month)) : "";
     }
 
     /// <summary>Without what only helps to write the name.</summary>

@@ -39,7 +39,7 @@ public sealed class LanguageScreenTests : IDisposable
         Player.Play(1.6);
         Assert.Equal("InitialLanguageSelect", Player.Top);
         Tap("RightBox");
-        Assert.Equal("Continua in Italiano", TextOf("btnContinue/Text"));
+        Assert.Equal("Continua in italiano", TextOf("btnContinue/Text"));
         Tap("btnContinue");
         Assert.Equal("DownloadingLanguage", Player.Top);
     }

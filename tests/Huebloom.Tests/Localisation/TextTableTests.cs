@@ -1,4 +1,5 @@
 using System.Xml.Linq;
+using Huebloom.Drive;
 using Huebloom.Engine;
 
 namespace Huebloom.Tests.Localisation;
@@ -61,6 +62,27 @@ public sealed class TextTableTests
     [InlineData("Το μπλε σχήμα του Μάιου, προϊόν", "EL", "ΤΟ ΜΠΛΕ ΣΧΗΜΑ ΤΟΥ ΜΑΪΟΥ, ΠΡΟΪΟΝ")]
     [InlineData("<b>цвет</b>", "RU", "<B>ЦВЕТ</B>")]
     public void Capitals_follow_the_language(string text, string code, string capitals) => Assert.Equal(capitals, Capitals.Of(text, code));
+
+    [Theory]
+    [InlineData("FR", "Éclate le ballon ###", "Rouge", "Éclate le ballon rouge")]
+    [InlineData("SV", "Fortsätt på ###", "Engelska", "Fortsätt på engelska")]
+    [InlineData("ES", "### primero", "Rojo", "Rojo primero")]
+    [InlineData("DE", "Weiter auf ###", "Englisch", "Weiter auf Englisch")]
+    [InlineData("FR", "Éclate ###", "", "Éclate ")]
+    public void A_word_in_the_middle_of_a_sentence_begins_as_its_language_wants(string code, string sentence, string word, string shown) =>
+        Assert.Equal(shown, new Locale("", "", code).PutIn(sentence, word));
+
+    [Fact]
+    public void A_screen_that_is_asked_for_plays_in_the_language_that_is_asked_for()
+    {
+        string folder = Directory.CreateTempSubdirectory("huebloom-").FullName;
+        using (var player = new Player(Options.Read(["--data", folder, "--language", "ar", "--screen", "popColor"])))
+        {
+            Assert.Equal("AR", LocaleManager.Instance.currentLocale.languageLocale);
+            Assert.True(player.PlayUntil(() => SpokenLanguage.Instance.Spoken.Is("AR"), 60));
+        }
+        Directory.Delete(folder, recursive: true);
+    }
 
     [Theory]
     [InlineData("German", "DE")]

@@ -140,6 +140,8 @@ public sealed class CertificateTests : IDisposable
     [Theory]
     [InlineData("March/2026", "EN", "March 2026")]
     [InlineData("March/2026", "DE", "März 2026")]
+    [InlineData("March/2026", "HU", "2026. március")]
+    [InlineData("March/2026", "LT", "2026 m. kovas")]
     [InlineData("1772541000", "EN", "March 2026")]
     [InlineData("Smarch", "EN", "")]
     public void A_certificate_tells_the_month_in_the_language_of_the_game(string stored, string language, string shown)

@@ -20,7 +20,7 @@ public sealed class FTC_TitlePanel : Component
     {
         var (texts, language) = (LocaleManager.Instance, LocaleManager.Instance.currentLocale);
         string between = language.IsEnglish ? " " : " - ";
-        Title.setText($"{texts.GetTextFromID("Fill_the_color")}{between}<color=#FFFF00>{texts.GetTextFromID(colour)}</color>", language);
+        Title.setText(language.PutIn($"{texts.GetTextFromID("Fill_the_color")}{between}<color=#FFFF00>###</color>", texts.GetTextFromID(colour)), language);
         Node.MoveYTo(place, 0.5f).After(1).Ease(Ease.Linear);
     }
 

@@ -77,7 +77,8 @@ public sealed partial class BalloonAndShapePopMode : PlayMode
         requireWinCount = World.Random.Next(8, 11);
         ring.Begin(kinds.Asked.Colour);
         HeaderBrush.Picture = World.Pictures.Get("Textures/Title/" + kinds.Asked.Colour);
-        title.setText(LocaleManager.Instance.GetTextFromID("txtTouch").Replace("###", LocaleManager.Instance.GetTextFromID(kinds.Asked.TextId)), LocaleManager.Instance.currentLocale);
+        var (texts, language) = (LocaleManager.Instance, LocaleManager.Instance.currentLocale);
+        title.setText(language.PutIn(texts.GetTextFromID("txtTouch"), texts.GetTextFromID(kinds.Asked.TextId)), language);
         CornderBalloonObj = Template.Create(Balloon, sky.Node.Parent)!.Get<BalloonExplosion>()!;
         (CornderBalloonObj.Look, CornderBalloonObj.IsDown) = (kinds.Asked, false);
         CornderBalloonObj.Node.Scale = Vector2.Zero;
