@@ -50,6 +50,8 @@ public sealed class AudioSource : Component, IEachFrame, ITellsItself
     /// <summary>Its own clip is heard although the sounds of the game are switched off, as music and films are.</summary>
     public bool AlwaysHeard { get; set; }
 
+    public SoundKind Kind { get; set; }
+
     /// <summary>Its own clip starts whenever the object is shown.</summary>
     public bool PlayWhenShown { get; set; }
 
@@ -76,14 +78,14 @@ public sealed class AudioSource : Component, IEachFrame, ITellsItself
         EndOwn();
         if (!IsOn || Clip is not { } clip) return;
         playing = true;
-        if (AlwaysHeard || !World.Speakers.IsQuiet) sound = World.Speakers.Play(clip, Node.Name, Volume, Loop);
+        if (AlwaysHeard || !World.Speakers.IsQuiet) sound = World.Speakers.Play(clip, Node.Name, Volume, Loop, AlwaysHeard ? SoundKind.Music : Kind);
     }
 
     /// <summary>Plays a clip once, whatever else sounds.</summary>
     public void PlayOneShot(Clip? clip, float volume = 1)
     {
         if (!IsOn || clip == null) return;
-        shots.Add(new Shot { Sound = World.Speakers.Play(clip, Node.Name, Volume * volume, false), Volume = volume, Left = clip.Length });
+        shots.Add(new Shot { Sound = World.Speakers.Play(clip, Node.Name, Volume * volume, false, Kind), Volume = volume, Left = clip.Length });
     }
 
     /// <summary>Ends everything that plays here.</summary>

@@ -13,17 +13,23 @@ public sealed class Mixer(Action<string> report, Action<Action>? elsewhere = nul
     /// <summary>Samples a second, of the sum and of every file.</summary>
     public const int Rate = 44100;
 
+    /// <summary>Of their loudness, effects keep so much while a voice speaks: 7 dB less.</summary>
+    private const float UnderVoice = 0.45f;
+
+    private const float Fall = (1 - UnderVoice) / (0.08f * Rate), Rise = (1 - UnderVoice) / (0.5f * Rate);
+
     private readonly Action<Action> elsewhere = elsewhere ?? (work => Task.Run(work));
     private readonly SampleShelf shelf = new(report);
     private readonly ConcurrentQueue<PlayingClip> ready = [];
     private readonly List<PlayingClip> playing = [];
+    private float room = 1;
 
     /// <summary>Holds everything, as while the window is minimised.</summary>
     public bool Paused { get; set; }
 
-    public PlayingClip Play(Clip clip, float volume, bool loop)
+    public PlayingClip Play(Clip clip, float volume, bool loop, SoundKind kind = SoundKind.Effect)
     {
-        var sound = new PlayingClip { Volume = volume, Loop = loop };
+        var sound = new PlayingClip { Volume = volume, Loop = loop, Kind = kind };
         elsewhere(() =>
         {
             if (shelf.Open(clip) is not { } samples) return;
@@ -38,11 +44,29 @@ public sealed class Mixer(Action<string> report, Action<Action>? elsewhere = nul
     {
         stereo.Clear();
         while (ready.TryDequeue(out var sound)) playing.Add(sound);
+        bool isTaught = playing.Exists(sound => sound is { Kind: SoundKind.Voice, IsStopped: false });
+        Add(sound => sound.Kind == SoundKind.Effect, stereo);
+        Sink(stereo, isTaught);
+        Add(sound => sound.Kind != SoundKind.Effect, stereo);
+        foreach (ref float value in stereo) value = Soften(value);
+    }
+
+    private void Add(Predicate<PlayingClip> which, Span<float> stereo)
+    {
         for (int i = playing.Count - 1; i >= 0; i--)
         {
-            if (!Add(playing[i], stereo)) playing.RemoveAt(i);
+            if (which(playing[i]) && !Add(playing[i], stereo)) playing.RemoveAt(i);
         }
-        foreach (ref float value in stereo) value = Soften(value);
+    }
+
+    // What the voice says is what is taught: everything that only sounds makes room for it, and comes back softly.
+    private void Sink(Span<float> effects, bool isTaught)
+    {
+        for (int i = 0; i < effects.Length; i++)
+        {
+            if (i % 2 == 0) room = isTaught ? Math.Max(UnderVoice, room - Fall) : Math.Min(1, room + Rise);
+            effects[i] *= room;
+        }
     }
 
     private bool Add(PlayingClip sound, Span<float> stereo)

@@ -21,6 +21,8 @@ public sealed class PlayingClip
 
     public bool Paused { set => paused = value; }
 
+    internal SoundKind Kind { get; init; }
+
     internal ISamples Samples { private get; set; } = null!;
 
     public bool IsStopped => stopped;

@@ -34,11 +34,11 @@ public sealed class Speakers(Func<double> now)
         return all;
     }
 
-    internal PlayingClip Play(Clip clip, string source, float volume, bool loop)
+    internal PlayingClip Play(Clip clip, string source, float volume, bool loop, SoundKind kind)
     {
         if (heard.Count == Remembered) heard.Dequeue();
         heard.Enqueue(new HeardClip(now(), source, clip.Name));
-        var sound = Mixer?.Play(clip, volume, loop) ?? new PlayingClip();
+        var sound = Mixer?.Play(clip, volume, loop, kind) ?? new PlayingClip();
         if (WhoSpeaks(clip.File) is { } speaker) voices[speaker.Name] = new Voice(clip.Loudness, now(), now() + clip.Seconds, speaker.InWords, sound);
         return sound;
     }

@@ -71,6 +71,28 @@ public class MixerTests : SoundContent
         Assert.All(Read(mixer, Frame), value => Assert.Equal(0, value));
     }
 
+    [Fact]
+    public void Effects_sink_while_a_voice_speaks_and_music_does_not()
+    {
+        var (engine, tune, word) = (Clip("effects/car/engine"), Clip("music/dance-1"), Clip("packs/englishsound/Red"));
+        float Kept(Clip clip, SoundKind kind)
+        {
+            var (alone, taught, voice) = (NewMixer(), NewMixer(), NewMixer());
+            alone.Play(clip, 0.3f, true, kind);
+            taught.Play(clip, 0.3f, true, kind);
+            foreach (var mixer in new[] { taught, voice }) mixer.Play(word, 0.3f, false, SoundKind.Voice);
+            foreach (var mixer in new[] { alone, taught, voice }) Read(mixer, 12 * Frame);
+            float[] under = [.. Read(taught, 6 * Frame).Zip(Read(voice, 6 * Frame), (sum, said) => sum - said)];
+            float kept = under.Max() / Read(alone, 6 * Frame).Max();
+            Read(taught, 180 * Frame);
+            Read(alone, 180 * Frame);
+            Assert.Equal(Read(alone, Frame), Read(taught, Frame));
+            return kept;
+        }
+        Assert.InRange(20 * MathF.Log10(Kept(engine, SoundKind.Effect)), -8, -6);
+        Assert.Equal(1, Kept(tune, SoundKind.Music), 0.001f);
+    }
+
     private Mixer NewMixer() => new(World.Journal.WriteOnce, work => work());
 
     private static float[] Read(Mixer mixer, int values)
