@@ -87,8 +87,12 @@ public sealed class PictureStore
         }
     }
 
-    /// <summary>The drawing at a path, as the artist made it, for those who take it apart; none when it is missing or broken.</summary>
-    internal XElement? Drawing(string path) => files.Value.Open(path);
+    /// <summary>The drawing of a picture, in the colours of its recipe, for those who take it apart; none when it is missing or broken.</summary>
+    internal XElement? Drawing(string path)
+    {
+        if (files.Value.Find(path) is not { } recipe || files.Value.Open(recipe.Drawing) is not { } drawing) return null;
+        return recipe.Look.Tint?.On(drawing) ?? drawing;
+    }
 
     /// <summary>Begins a frame that will be seen: follows the window's size once it rests, and gives back what is not used.</summary>
     internal void NextFrame(float scale)

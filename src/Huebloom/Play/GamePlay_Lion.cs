@@ -97,7 +97,7 @@ public sealed partial class GamePlay_Lion : Component, IEachFrame
     private void Encourage()
     {
         if (IsPlacedByGame) Idle();
-        if (!AudioManager.Instance.IsAudioSoundPlaying()) Narrator.Praise(LionMotivationCount++ % 2 == 0 ? "I believe in you" : "You Can Do It");
+        if (!AudioManager.Instance.IsAudioSoundPlaying()) Narrator.Remind(LionMotivationCount++ % 2 == 0 ? "I believe in you" : "You Can Do It");
     }
 
     /// <summary>Stands where he stands beside all boards, also when the game places him.</summary>

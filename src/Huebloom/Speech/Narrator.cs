@@ -7,14 +7,18 @@ namespace Huebloom;
 /// and praise gives way to both. Each call can be waited for, <c>yield return Narrator.Say("Touch", "Red")</c>, and takes as long with the sound
 /// switched off; what nobody has recorded takes no time.
 /// </summary>
-public sealed class Narrator : Singleton<Narrator>
+public sealed class Narrator : Singleton<Narrator>, IEachFrame
 {
     /// <summary>So long a name or praise waits for silence. After that its moment is over.</summary>
     private const float Patience = 1;
 
+    /// <summary>Who has let so many reminders pass isn't there.</summary>
+    private const int MostReminders = 5;
+
     private enum Weight { Praise, Name, Command }
 
     private Turn? speaking, waiting;
+    private int reminders;
 
     /// <summary>Something is being said that the child should hear to its end.</summary>
     public static bool IsTeaching => Instance.speaking is { Weight: > Weight.Praise };
@@ -36,6 +40,17 @@ public sealed class Narrator : Singleton<Narrator>
 
     /// <inheritdoc cref="Praise(string)"/>
     public static Wait Praise(Clip? clip) => Instance.Begin(Weight.Praise, Only(clip));
+
+    /// <summary>
+    /// As <see cref="Name(string[])"/>, to a child who hesitates. A game that was left open falls silent after five times, until somebody
+    /// touches the screen: whoever reminds only shows what to do.
+    /// </summary>
+    public static Wait Remind(params string[] words) => Instance.reminders++ < MostReminders ? Name(words) : Wait.Frame;
+
+    void IEachFrame.EachFrame()
+    {
+        if (World.Input.Touches.Count > 0 || World.Input.AnyKeyDown) reminders = 0;
+    }
 
     /// <summary>How long <see cref="Say(string[])"/> would speak.</summary>
     public static float Seconds(params string[] words) => Sentences.Find(words).Seconds;

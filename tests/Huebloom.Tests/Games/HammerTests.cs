@@ -1,3 +1,4 @@
+using System.Numerics;
 using Huebloom.Drive;
 using Huebloom.Engine;
 
@@ -65,6 +66,21 @@ public class HammerTests
         game.Player.Play(4);
         foreach (string name in new[] { "Pipkin", "Bubble" })
             Assert.DoesNotContain(Rings, ring => game.Player.Find(name)!.Contains(ring.Node.Below("Touch")!.Centre));
+    }
+
+    [Fact]
+    public void A_finger_on_the_lower_edge_of_a_ring_means_who_looks_out_of_it()
+    {
+        using var game = new TestGame("--screen", "HammerMode");
+        var player = game.Player;
+        Hit(player, Find(player, isTarget: true));
+        player.Play(1);
+        // Behind another ring, which is empty.
+        Assert.True(player.PlayUntil(() => Rings.Count(ring => ring.IsUp) == 1 && Array.FindIndex(Rings, ring => ring.IsUp) < 6, 60));
+        var ring = Rings.Single(ring => ring.IsUp);
+        player.Tap(ring.Node.ScreenPosition - new Vector2(0, 70));
+        player.Play(0.35);
+        Assert.Matches("Shape_(Laugh|Sad)", Move(ring));
     }
 
     [Fact]

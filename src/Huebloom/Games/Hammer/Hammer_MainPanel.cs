@@ -148,6 +148,7 @@ public sealed class Hammer_MainPanel : Component
     /// <summary>What is asked for looks out of a ring, and the child has never hit one: a hand points at it.</summary>
     public void ActiviteHandHelp(ShapeRingControllerHammer correctRing)
     {
+        if (UserDataManager.GetPrefsValueInt(HelpKey) != 0) return;
         isHelpActive = true;
         RunAnew(PointAt(correctRing), nameof(PointAt));
     }

@@ -65,7 +65,7 @@ public sealed class PipkinControllerHammer : Component
     private void PlayIdleAnimation()
     {
         pipkin.Do("Shoping_mode/Pk_Point_Up");
-        Narrator.Say(Game.currentTargetShape);
+        Narrator.Remind(Game.currentTargetShape);
         RemindLater();
     }
 

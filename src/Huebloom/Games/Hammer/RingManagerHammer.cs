@@ -1,3 +1,4 @@
+using System.Numerics;
 using Huebloom.Engine;
 
 namespace Huebloom;
@@ -61,6 +62,9 @@ public sealed class RingManagerHammer : Component
         usedShapes.Add(drawn);
         return drawn;
     }
+
+    /// <summary>Rings stand close, and small fingers stray: the face under the finger, or the nearest one that is up.</summary>
+    public ShapeRingControllerHammer? MeantBy(Vector2 finger) => Rings.Where(ring => ring.Misses(finger) != null).MinBy(ring => ring.Misses(finger));
 
     /// <summary>The level is won: all others go down.</summary>
     public void ExitAllExistingShapes(ShapeRingControllerHammer but)

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Huebloom.Engine;
 
 namespace Huebloom;
@@ -10,7 +11,7 @@ public sealed class ShapeRingControllerHammer : Component
     /// <summary>Up: it can be hit.</summary>
     private enum State { Empty, Rising, Up, Going, Hit, Dancing }
 
-    [Part] private Node Thing = null!;
+    [Part] private Node Thing = null!, Touch = null!;
     [Part] private HammerThing shapeDisplay = null!;
     [Part] public Clip? shapeEntryAudio, shapeExitAudio, laughAudio1, laughAudio2, sadAudio1, sadAudio2, danceAudio;
     private State state;
@@ -57,6 +58,15 @@ public sealed class ShapeRingControllerHammer : Component
         yield return 0.5f;
         (state, currentShape) = (State.Empty, "");
     }
+
+    /// <summary>The finger may mean this one: nothing, or how far it is from the face, which counts as none on the face itself.</summary>
+    public float? Misses(Vector2 finger)
+    {
+        if (!IsUp || !Touch.Contains(finger)) return null;
+        return Thing.Contains(finger) ? 0 : Vector2.Distance(Thing.Centre, finger);
+    }
+
+    private void OnTouched(Touch finger) => Node.GetAbove<RingManagerHammer>()!.MeantBy(finger.Position)?.OnRingClicked();
 
     // Whoever is hit stays until the hammer is down, also in the last moment of its time.
     private void OnRingClicked()
@@ -118,6 +128,7 @@ public sealed class ShapeRingControllerHammer : Component
     {
         (state, currentShape) = (next, shapeName);
         shapeDisplay.Show(shapeName);
+        shapeDisplay.SitDown();
         Thing.Active = true;
         Thing.Play(move);
     }

@@ -2,12 +2,16 @@ using Huebloom.Engine;
 
 namespace Huebloom;
 
-/// <summary>What Pipkin thinks of: it is pale at first and fills with colour, hit by hit.</summary>
+/// <summary>What Pipkin thinks of: it is pale at first and fills with colour, hit by hit. A colour is seen from the beginning, in the line around its drop.</summary>
 public sealed class ThinkBubbleControllerHammer : Component
 {
+    private const float Pale = 0.3f;
+
     [Part] private HammerThing targetShapeDisplayGray = null!;
+    [Part("targetShapeDisplayGray/Body")] private Image empty = null!;
     [Part("targetShapeDisplayFill")] private Node fillPlace = null!;
     [Part("targetShapeDisplayFill/Body")] private Image targetShapeDisplayFill = null!;
+    [Part] private Image Edge = null!;
     [Part] public Clip? bubbleOpenAudio, bubbleDanceAudio;
 
     /// <summary>The next level asks for this: nothing is filled yet.</summary>
@@ -15,6 +19,10 @@ public sealed class ThinkBubbleControllerHammer : Component
     {
         targetShapeDisplayGray.Show(shapeName);
         targetShapeDisplayFill.Picture = World.Pictures.Get("Textures/Hammer/" + shapeName);
+        Edge.Node.Active = Node.GetAbove<Hammer_MainPanel>()!.isHammerColorMode;
+        if (Edge.Node.Active) Edge.Picture = World.Pictures.Get("Textures/Hammer/Edge/" + shapeName);
+        empty.Node.Alpha = Pale;
+        if (shapeName == "White") (empty.Picture, empty.Node.Alpha) = (World.Pictures.Get("Textures/Hammer/Empty/White"), 1);
         World.Tweens.Stop(fillPlace);
         targetShapeDisplayFill.Amount = 0;
     }
