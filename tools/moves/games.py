@@ -334,14 +334,14 @@ m.look('hand-left', '0:paw .4:open 1.5:paw 3:open 3.6:paw 4.76:point 6.04:paw').
 def later(text, dt): return re.sub(r'(^| )([\d.]+):', lambda m: f'{m[1]}{float(m[2]) + dt:.2f}:', text)
 
 
-m = move('balloon-count', 7.5, note='Laughs; one, two, three (1.6, 2.2, 2.8); whirls the balloon round by its string and lets go of it at 5 (viewer\'s right paw).')
-g = let_go(5); whirl = ' '.join(f'{3.4 + i * .16:.2f}:{("88/70", "104/30", "92/-6", "76/30")[i % 4]}' for i in range(8))
-m.stance(laughs(.12, 5) + later(' .72:0,0,2,1 .9:0,19,1,.945 1.1:0,-7,2,1.04 1.5:0,21,1,.94 1.7:0,-8,2,1.045 2.1:0,24,1,.935 2.3:0,-9,2,1.05 2.6:0,6,0,.985 2.9:8,-5,4,1.03 3.2:-4,8,-3,.98 3.5:8,-5,4,1.03 3.8:-4,8,-3,.98 ', .7) + g['body'] + ' ' + laughs(6, 4) + ' 7.2:0,0,0,1')
-m.arms(R='.2:30/10 .45:80/54 .8:74/48 ' + later(f'.72:76/50 .9:74/48 1.1:86/56 1.3:80/52 1.5:74/48 1.7:88/56 1.9:80/52 2.1:74/48 2.3:92/56 ', .7) + whirl + ' ' + g['R'] + ' ' + shakes(6.12, 3) + ' 7.2:0/-4',
-       L=shakes(.14, 4) + later(' .74:30/50 .9:44/80*1.1 1.1:62/100*1.14 1.3:56/96*1.1 1.5:44/80*1.1 1.7:66/100*1.16 1.9:58/96*1.1 2.1:44/80*1.1 2.3:70/100*1.18 2.55:20/-40 3.4:24/-60 ', .7) + g['L'] + ' ' + shakes(6.12, 3) + ' 7.2:0/-4')
-m.face('.2:0,-12 1.2:0,-10 ' + later('.9:0,7 1.1:0,-7 1.5:0,7 1.7:0,-8 2.1:0,8 2.3:0,-8 2.7:10,-8 3.8:11,-9 ', .7) + g['face'] + ' 6.1:0,-12 6.9:0,-10 7.2:0,0').turn('head', '.2:-5 .5:5 .8:-5 1.1:4 ' + later('.72:0 .9:5 1.1:-4 1.5:5 1.7:-5 2.1:5 2.3:-5 2.9:5 3.2:-4 3.5:5 3.8:-4 ', .7) + g['head'] + ' 6.1:-4 6.4:5 6.7:-4 7.2:0')
-m.mouth('0:smile .1:laugh 1.4:smile 1.58:o 1.76:smile 2.18:o 2.36:smile 2.78:open 3:grin 3.5:laugh 4.7:grin 4.96:laugh 5.3:o 5.96:laugh 7.1:smile').eyes('0:open .14:happy 1.42:open 3.3:right 4.9:wide 5.5:open 6:happy 7.06:open').brows('0:calm .1:up 4.7:think 4.9:up 7.1:calm')
-m.look('hand-left', '0:paw 1.48:point 3.14:paw').look('hand-right', '0:paw 4.98:open 6.06:paw').blink(2, 5.9).event(5, 'Release')
+m = move('balloon-count', 5.85, note='Laughs; one, two, three (1.6, 2.3, 2.8), and the balloon leaves the viewer\'s right paw at 3.35.')
+g = let_go(3.35)
+m.stance(laughs(.12, 5) + later(' .72:0,0,2,1 .9:0,19,1,.945 1.1:0,-7,2,1.04 1.5:0,21,1,.94 1.7:0,-8,2,1.045 2.1:0,24,1,.935 ', .7) + g['body'] + ' ' + laughs(4.35, 4) + ' 5.55:0,0,0,1')
+m.arms(R='.2:30/10 .45:80/54 .8:74/48 ' + later('.72:76/50 .9:74/48 1.1:86/56 1.3:80/52 1.5:74/48 1.7:88/56 1.9:80/52 2.1:74/48 ', .7) + g['R'] + ' ' + shakes(4.47, 3) + ' 5.55:0/-4',
+       L=shakes(.14, 4) + later(' .74:30/50 .9:44/80*1.1 1.1:62/100*1.14 1.3:56/96*1.1 1.5:44/80*1.1 1.7:66/100*1.16 1.9:58/96*1.1 2.1:44/80*1.1 ', .7) + g['L'] + ' ' + shakes(4.47, 3) + ' 5.55:0/-4')
+m.face('.2:0,-12 1.2:0,-10 ' + later('.9:0,7 1.1:0,-7 1.5:0,7 1.7:0,-8 2.1:0,8 ', .7) + g['face'] + ' 4.45:0,-12 5.25:0,-10 5.55:0,0').turn('head', '.2:-5 .5:5 .8:-5 1.1:4 ' + later('.72:0 .9:5 1.1:-4 1.5:5 1.7:-5 2.1:5 ', .7) + g['head'] + ' 4.45:-4 4.75:5 5.05:-4 5.55:0')
+m.mouth('0:smile .1:laugh 1.4:smile 1.58:o 1.76:smile 2.28:o 2.46:smile 2.78:open 3.1:grin 3.31:laugh 3.65:o 4.31:laugh 5.45:smile').eyes('0:open .14:happy 1.42:open 3.25:wide 3.85:open 4.35:happy 5.41:open').brows('0:calm .1:up 3.05:think 3.25:up 5.45:calm')
+m.look('hand-left', '0:paw 1.48:point 3.05:paw').look('hand-right', '0:paw 3.33:open 4.41:paw').blink(2, 4.25).event(3.35, 'Release')
 
 m = move('ta-da', 3, note='Out of a box like a jack-in-the-box, rocking on, arms wide.')
 def rock(t0, a, n, dt): return ' '.join(f'{t0 + i * dt:.2f}:{round(a * (-.68) ** i * 1.2, 1)},{round(4 - a * (-.68) ** i * .5 * (-1) ** i, 1)},{round(a * (-.68) ** i * .5, 1)},{round(1 + .0016 * a * (-.6) ** i, 3)}' for i in range(n))

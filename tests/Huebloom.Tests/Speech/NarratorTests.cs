@@ -45,6 +45,16 @@ public sealed class NarratorTests : IDisposable
     }
 
     [Fact]
+    public void Who_was_left_alone_is_reminded_five_times_until_somebody_touches_the_screen()
+    {
+        Action[] calls = [.. Enumerable.Repeat<Action>(() => { Narrator.Remind("Star"); Player.Play(2); }, 7)];
+        Assert.Equal(5, Speak(calls).Length);
+        Player.Press(default);
+        Player.Release();
+        Assert.Equal(5, Speak(calls).Length);
+    }
+
+    [Fact]
     public void Two_voices_never_speak_at_the_same_time()
     {
         var random = new Random(1);

@@ -23,7 +23,8 @@ public sealed class CarPipkinController : Component
     public void React(Obstacle thing)
     {
         Do(thing.myObstacleType.ToString());
-        if (thing.currentTarget is { } target) Narrator.Name(target.Name);
+        // The car drives on by itself when nobody steers it any more: then he falls silent.
+        if (thing.currentTarget is { } target) Narrator.Remind(target.Name);
     }
 
     private static void Say(string cue)

@@ -7,6 +7,9 @@ namespace Huebloom;
 /// <param name="IsShape">Otherwise a colour.</param>
 public sealed record CarRacingTarget(string Name, bool IsShape)
 {
+    /// <summary>Funny things that a child could take for it; they stay away meanwhile.</summary>
+    public string[] Alike { get; init; } = [];
+
     /// <summary>The thing on the road that shows it.</summary>
     public string Template => IsShape ? $"Shape_{Name}" : $"Colour_{Name}";
 

@@ -6,7 +6,7 @@ namespace Huebloom;
 public sealed class ObstacleManager : Component
 {
     private const string Templates = "Prefabs/GameplayPrefab/Car/Obstacles/";
-    private const float LeastPause = 3.5f, LongestPause = 4.5f;
+    private const float LeastPause = 2, LongestPause = 2.6f;
 
     /// <summary>A wave has up to three things, each on a lane of its own: 1 is what is asked for, 0 something else of its kind, 2 something funny.</summary>
     private readonly List<string> lstPossibilities = ["100", "10", "102", "12", "2", "2", "0", "2", "1", "0"];
@@ -58,6 +58,14 @@ public sealed class ObstacleManager : Component
         lstSelectedPossibilities.Shuffle();
     }
 
+    // Nothing that only looks like what is asked for, such as a round face among circles.
+    private string NextFun()
+    {
+        string name = lstObstacleBoosterOnly.Draw();
+        while (game.targetGenerator.currentTarget.Alike.Contains(name)) name = lstObstacleBoosterOnly.Draw();
+        return name;
+    }
+
     private void SpawnObstacle(char digit, int lane)
     {
         var target = digit switch
@@ -67,7 +75,7 @@ public sealed class ObstacleManager : Component
             _ => null,
         };
         if (target == null && digit != '2') return;
-        var node = Template.Create(Templates + (target?.Template ?? lstObstacleBoosterOnly.Draw()), Node);
+        var node = Template.Create(Templates + (target?.Template ?? NextFun()), Node);
         if (node?.Get<Obstacle>() is not { } thing) return;
         (thing.currentTarget, thing.isCorrect) = (target, digit == '1');
         thing.PutOn(lstSpawnLanes[lane]);

@@ -27,5 +27,5 @@ public sealed class TargetGenerator
         from target in XMLParser.ParseXML("DataFiles/CarTargets")?.Root?.Elements() ?? []
         let name = (string)target.Attribute("name")!
         where name != "Orange" || !LocaleManager.Instance.currentLocale.IsWithoutOrange
-        select new CarRacingTarget(name, target.Name.LocalName == "shape");
+        select new CarRacingTarget(name, target.Name.LocalName == "shape") { Alike = ((string?)target.Attribute("alike"))?.Split(' ') ?? [] };
 }

@@ -18,7 +18,7 @@ public sealed class UVScrollingBackground : Component, IEachFrame
     /// <summary>Every landscape stops at the same place of its picture.</summary>
     private const float endPointVal = 0.545f;
 
-    private const float LowestToGrow = 755, Growth = 0.8f, roadDefaultHeight = 528;
+    private const float LowestToGrow = 755, Growth = 0.8f, roadDefaultHeight = 620;
 
     [Part("Themes/*")] private BackgroundData[] themes = [];
     [Part] private Node BGJoin_Rect = null!;
