@@ -31,6 +31,9 @@ public sealed class Input
     /// <summary>A finger belongs to whoever takes it: controls that it touched let it go, and no list scrolls with it.</summary>
     public void Take(Touch touch) => pointer.Take(touch);
 
+    /// <summary>Whoever took a finger follows it no further. While it is still down, somebody may take it again.</summary>
+    public void Free(Touch touch) => touch.IsTaken = touch.Phase is TouchPhase.Ended or TouchPhase.Cancelled;
+
     /// <summary>What was typed in this frame.</summary>
     public string Typed { get; private set; } = "";
 

@@ -20,7 +20,7 @@ internal sealed class PointerEvents(World world)
         {
             if (touches[i].CancelledBetweenFrames) touches[i].CancelledBetweenFrames = false;
             else if (touches[i].Phase is TouchPhase.Ended or TouchPhase.Cancelled) touches.RemoveAt(i);
-            else (touches[i].Phase, touches[i].Delta) = (TouchPhase.Held, Vector2.Zero);
+            else (touches[i].Phase, touches[i].Delta, touches[i].Before) = (TouchPhase.Held, Vector2.Zero, touches[i].Position);
         }
     }
 
@@ -28,7 +28,7 @@ internal sealed class PointerEvents(World world)
     {
         if (Find(finger) is not null) Cancel(finger);
         var hit = world.Scene.Hit(at);
-        var touch = new Touch { Finger = finger, Start = at, Position = at, Hit = hit, Over = hit, Phase = TouchPhase.Began };
+        var touch = new Touch { Finger = finger, Start = at, Position = at, Before = at, Hit = hit, Over = hit, Phase = TouchPhase.Began };
         touches.Add(touch);
         if (Locked) return;
         world.Selection.Touched(hit);

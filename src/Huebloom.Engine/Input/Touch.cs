@@ -14,6 +14,9 @@ public sealed class Touch
     public Vector2 Start { get; internal init; }
     public Vector2 Position { get; internal set; }
 
+    /// <summary>Where it was in the frame before; at first where it came down.</summary>
+    public Vector2 Before { get; internal set; }
+
     /// <summary>How far it moved since the last event.</summary>
     public Vector2 Delta { get; internal set; }
 
@@ -28,7 +31,7 @@ public sealed class Touch
 
     public bool IsDragging { get; internal set; }
 
-    /// <summary>The game follows this finger itself; see <see cref="Input.Take"/>.</summary>
+    /// <summary>The game follows this finger itself, from <see cref="Input.Take"/> to <see cref="Input.Free"/>.</summary>
     public bool IsTaken { get; internal set; }
 
     internal Node? Pressed { get; set; }

@@ -9,13 +9,7 @@ namespace Huebloom.Engine;
 /// </summary>
 public sealed class PaintPaper : Graphic, INaturalSize
 {
-    /// <summary>So near to the right and the upper edge the brush wipes a whole square, so that no rim is left.</summary>
-    private const int RightMargin = 50, UpperMargin = 10;
-
-    /// <summary>There it comes down again after this part of its width.</summary>
-    private const float Stride = 1 / 8f;
-
-    private readonly SKPaint look = new(), hole = new() { BlendMode = SKBlendMode.Clear, IsAntialias = true };
+    private readonly SKPaint look = new();
     private readonly SKPaint brush = new() { IsAntialias = true, StrokeCap = SKStrokeCap.Round, Style = SKPaintStyle.Stroke };
     private Picture? picture;
     private PaintedSheet? sheet;
@@ -69,17 +63,18 @@ public sealed class PaintPaper : Graphic, INaturalSize
         var (a, b) = (OnPaper(from), OnPaper(to));
         if (float.IsNaN(a.X) || float.IsNaN(b.X)) return;
         var way = new SKRect(Math.Min(a.X, b.X), Math.Min(a.Y, b.Y), Math.Max(a.X, b.X), Math.Max(a.Y, b.Y));
-        // A square that is pushed inside reaches further than half a brush.
-        way.Inflate(Brush, Brush);
+        way.Inflate(Brush / 2 + 1, Brush / 2 + 1);
         if (!way.IntersectsWith(SKRect.Create(Node.Size.X, Node.Size.Y))) return;
         Sheet().Paint(way, colours: Ink != null, canvas =>
         {
             (brush.StrokeWidth, brush.Color, brush.BlendMode) = (Brush, Ink ?? SKColors.White, Ink == null ? SKBlendMode.Clear : SKBlendMode.SrcOver);
             // A line of no length would not be seen.
             canvas.DrawLine(a.X, a.Y, b.X, b.Y + (a == b ? 0.01f : 0), brush);
-            if (Ink == null) WipeEdges(canvas, a, b);
         });
     }
+
+    /// <summary>What is left of the work is done at once.</summary>
+    public void Finish() => Sheet().Paint(SKRect.Create(Node.Size.X, Node.Size.Y), colours: Ink != null, canvas => canvas.Clear(Ink ?? SKColors.Transparent));
 
     /// <summary>What was painted, as a file; none while the paper is as it was.</summary>
     public byte[]? Save() => sheet?.Save();
@@ -138,32 +133,10 @@ public sealed class PaintPaper : Graphic, INaturalSize
         return new Vector2(own.X, Node.Size.Y - own.Y);
     }
 
-    // Where the brush hangs over an edge, it comes down inside again and again, so that no rim is left.
-    private void WipeEdges(SKCanvas canvas, Vector2 from, Vector2 to)
-    {
-        int dabs = Math.Max(1, (int)MathF.Ceiling(Vector2.Distance(from, to) / (Brush * Stride)));
-        for (int i = 1; i <= dabs; i++) WipeEdge(canvas, Vector2.Lerp(from, to, i / (float)dabs));
-    }
-
-    private void WipeEdge(SKCanvas canvas, Vector2 at)
-    {
-        var (width, height, half) = (Node.Size.X, Node.Size.Y, Brush / 2);
-        if (at.X < -half || at.Y < -half || at.X > width + half || at.Y > height + half) return;
-        if (at.X >= half && at.Y >= half && at.X <= width - half && at.Y <= height - half) return;
-        float left = Math.Max(0, at.X) - half, low = Math.Max(0, height - at.Y) - half;
-        bool square = left < 0 || left > width - RightMargin || low < 0 || low > height - UpperMargin;
-        left = Math.Clamp(left, 0, Math.Max(0, width - Brush));
-        low = Math.Clamp(low, 0, Math.Max(0, height - Brush));
-        var dab = SKRect.Create(left, height - low - Brush, Brush, Brush);
-        if (square) canvas.DrawRect(dab, hole);
-        else canvas.DrawOval(dab, hole);
-    }
-
     protected internal override void OnDestroy()
     {
         Discard();
         look.Dispose();
-        hole.Dispose();
         brush.Dispose();
     }
 }

@@ -4,13 +4,19 @@ using Huebloom.Engine;
 namespace Huebloom;
 
 /// <summary>
-/// Follows one finger on the board of a game, from its coming down to its end, whatever others do: a <see cref="FingerDrag"/> carries
-/// things, a <see cref="FingerStroke"/> draws. A lock of input stops only the next touch, never one that has begun.
+/// Follows one finger on the board of a game, from its beginning to its end, whatever others do: a <see cref="FingerDrag"/> carries
+/// things, a <see cref="FingerStroke"/> draws. A lock of input never ends what has begun, and a finger that came down meanwhile begins
+/// when the lock ends. A hand that only rests on the board gives way to one that does something.
 /// </summary>
 public abstract class OneFinger : Component, IEachFrame
 {
+    /// <summary>A finger that stays for so long within so little room only rests.</summary>
+    private const float RestSeconds = 0.3f, Tremble = 6;
+
     [Part("GamePlayClose/Slider", Optional = true)] public Node? slider;
     private Touch? finger;
+    private Vector2 rest;
+    private double restsSince;
 
     /// <summary>What shows the child how to play, such as a hand: it is out of the way while the child does it.</summary>
     public Node? Hint
@@ -29,6 +35,12 @@ public abstract class OneFinger : Component, IEachFrame
     /// <summary>Where the finger is, or has just been lifted; none when there is none or it was taken away.</summary>
     protected Vector2? Place { get; set; }
 
+    /// <summary>It lies where it came down.</summary>
+    protected bool HasNotMoved => finger != null && rest == finger.Start;
+
+    /// <summary>It only rests, and another one may take its place.</summary>
+    protected virtual bool GivesWay => World.Clock.Real >= restsSince + RestSeconds;
+
     protected override void OnDisable() => Interrupt();
 
     public void EachFrame()
@@ -37,7 +49,7 @@ public abstract class OneFinger : Component, IEachFrame
         var touches = World.Input.Touches;
         for (int i = 0; i < touches.Count; i++)
             if (touches[i] == finger) Follow(finger);
-            else if (finger == null && MayBegin(touches[i]) && Shape.Reached(touches[i].Position) is { } shape) Begin(touches[i], shape.Node);
+            else if (!touches[i].IsTaken) Watch(touches[i], MayBegin(touches[i]));
     }
 
     /// <summary>The place of this kind under the finger, or under what it carries; of several the nearest. Also while the finger is just being lifted.</summary>
@@ -60,7 +72,10 @@ public abstract class OneFinger : Component, IEachFrame
         Cancelled();
     }
 
-    /// <summary>A finger came down on something of the board. False: it has nothing to do here.</summary>
+    /// <summary>A finger that does nothing yet. When it may, it can <see cref="Begin"/> something.</summary>
+    protected abstract void Watch(Touch touch, bool mayBegin);
+
+    /// <summary>A finger is on something of the board. False: it has nothing to do here.</summary>
     protected abstract bool Begins(Node touched, Vector2 at);
 
     protected virtual void Started(Vector2 at) { }
@@ -81,16 +96,22 @@ public abstract class OneFinger : Component, IEachFrame
 
     // The one place that says whether a touch may begin something on a board. A reward that lies over the game has fingers of its own.
     private bool MayBegin(Touch touch) =>
-        touch is { Phase: TouchPhase.Began, IsTaken: false } && InputController.canInput && !ConstantData.isClosePressed
+        touch is { IsDragging: false, Phase: not TouchPhase.Cancelled } && (finger == null || GivesWay && touch.Phase is TouchPhase.Began or TouchPhase.Moved)
+        && InputController.canInput && !ConstantData.isClosePressed
         && !(ScreenManager.Instance.SpwnedScreenName is { Gone: false } reward && !Node.IsIn(reward));
 
-    private void Begin(Touch touch, Node touched)
+    /// <summary>A finger begins with what it has touched at a place, and goes on from there. False: nothing begins.</summary>
+    protected bool Begin(Touch touch, Node touched, Vector2 at)
     {
-        if (!touched.IsIn(Node) || !Begins(touched, touch.Position)) return;
+        if (!touched.IsIn(Node) || !Begins(touched, at)) return false;
+        if (finger != null) World.Input.Free(finger);
         World.Input.Take(touch);
-        Place = touch.Position;
+        Place = at;
+        (rest, restsSince) = (touch.Position, World.Clock.Real);
         Engage(touch);
-        Started(touch.Position);
+        Started(at);
+        if (finger == touch && (touch.Position != at || touch.Phase == TouchPhase.Ended)) Follow(touch);
+        return true;
     }
 
     private void Follow(Touch touch)
@@ -101,6 +122,7 @@ public abstract class OneFinger : Component, IEachFrame
             return;
         }
         Place = touch.Position;
+        if (Vector2.Distance(rest, touch.Position) > Tremble) (rest, restsSince) = (touch.Position, World.Clock.Real);
         if (touch.Position != touch.Start) Moved(touch.Position);
         if (touch.Phase != TouchPhase.Ended || !IsBusy) return;
         LetGo();
@@ -110,6 +132,7 @@ public abstract class OneFinger : Component, IEachFrame
 
     private void LetGo()
     {
+        World.Input.Free(finger!);
         Engage(null);
         Ended();
     }

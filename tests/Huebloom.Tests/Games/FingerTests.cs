@@ -128,6 +128,60 @@ public sealed class FingerTests : IDisposable
         Assert.Equal("drew from Sheet, took Thing, ended over Basket", Told());
     }
 
+    [Fact]
+    public void A_stroke_begins_where_the_hand_comes_onto_the_sheet_and_a_finger_that_stays_down_draws_on()
+    {
+        Player.Press(new(-400, 200));
+        Player.Play(0.1);
+        // So quick that no frame sees it on the sheet.
+        Player.Move(new(400, 200));
+        Player.Play(0.1);
+        Assert.InRange(board.Way[0].To.X, -100, -60);
+        Assert.Equal(new(400, 200), board.Way[^1].To);
+        board.Stroke.Finish();
+        Player.Play(0.1);
+        Player.Move(Sheet);
+        Player.Play(0.1);
+        Player.Release();
+        Player.Play(0.1);
+        Assert.Equal("drew from Sheet, drew from Sheet, ended over nothing", Told());
+    }
+
+    [Fact]
+    public void A_hand_that_rests_on_the_board_gives_way()
+    {
+        Player.Press(Sheet);
+        Player.Press(Thing, finger: 1);
+        Player.Play(0.5);
+        Player.Press(Sheet + new Vector2(50, 0), finger: 2);
+        Player.Play(0.05);
+        Player.Move(Sheet + new Vector2(50, 20), finger: 2);
+        Player.Play(0.05);
+        Assert.Equal(Sheet + new Vector2(50, 20), board.Way[^1].To);
+        Player.Drag(Thing + new Vector2(20, 0), Nowhere, 0.2, finger: 3);
+        Assert.Equal("took Thing, drew from Sheet, drew from Sheet, took Thing, gave back Thing, refused Thing", Told());
+    }
+
+    [Fact]
+    public void Who_takes_a_thing_while_touches_are_locked_has_it_when_the_lock_ends()
+    {
+        InputController.Instance.DisableInputForDelay(0.5f);
+        Player.Press(Thing);
+        Player.Play(0.3);
+        Player.Move(Nowhere);
+        Player.Play(0.1);
+        Assert.Equal("", Told());
+        Player.Play(0.2);
+        Assert.Equal(Nowhere, board.Thing.Centre);
+        // A finger is answered once: what it slides over later stays.
+        board.Drag.Finish();
+        InputController.Instance.DisableInputForDelay(0.1f);
+        Player.Play(0.5);
+        Player.Release();
+        Player.Play(0.5);
+        Assert.Equal("took Thing", Told());
+    }
+
     [Theory]
     [InlineData("focus")]
     [InlineData("pause")]

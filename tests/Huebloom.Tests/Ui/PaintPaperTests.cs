@@ -19,24 +19,27 @@ public class PaintPaperTests
         return paper;
     }
 
-    // The dab is 100 wide. A tick is a point that is gone.
     [Theory]
-    [InlineData(150, 150, true, false, "in the middle it is round")]
-    [InlineData(20, 150, true, true, "near the left edge the whole square goes")]
-    [InlineData(150, 10, true, true, "near the lower edge too")]
-    [InlineData(290, 150, true, false, "at the right edge it is pushed inside")]
-    [InlineData(150, 345, true, true, "beyond the upper edge the whole square goes")]
-    public void A_dab_wipes_away_what_lies_under_the_brush(int x, int y, bool middle, bool corner, string why)
+    [InlineData(150, 150)]
+    [InlineData(20, 150)]
+    [InlineData(290, 10)]
+    [InlineData(150, 345)]
+    [InlineData(-52, 150)]
+    public void A_dab_is_round_at_the_edges_too_and_beside_the_picture_it_wipes_nothing(int x, int y)
     {
         using var play = new Playground();
         var paper = Square(play, Cover);
         paper.Paint(new Vector2(x, y) * 2, new Vector2(x, y) * 2);
-        int left = Math.Clamp(x - 50, 0, 200), low = Math.Clamp(y - 50, 0, 200);
-        Assert.True(middle != paper.IsLeft(new(left + 50, low + 50)), why);
-        Assert.True(corner != paper.IsLeft(new(left + 3, low + 3)), why);
-        Assert.True(paper.IsLeft(new((left + 150) % 300, (low + 150) % 300)), "the rest stays");
+        for (int across = 4; across < 300; across += 8)
+            for (int up = 4; up < 300; up += 8)
+            {
+                float distance = Vector2.Distance(new(x, y), new(across, up));
+                if (MathF.Abs(distance - 50) > 2) Assert.True(paper.IsLeft(new(across, up)) == distance > 50, $"at {across}, {up}");
+            }
         paper.Renew();
-        Assert.True(paper.IsLeft(new(left + 50, low + 50)));
+        Assert.Equal(1, paper.Left);
+        paper.Finish();
+        Assert.Equal(0, paper.Left);
     }
 
     [Fact]

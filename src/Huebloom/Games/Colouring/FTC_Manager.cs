@@ -12,8 +12,8 @@ public sealed class FTC_Manager : PlayScreen, IStrokeBoard
     private const string Board = "Prefabs/GameplayPrefab/FillTheColor/Board";
     private const int BoardFull = 3, Special = 9;
 
-    /// <summary>When so little white is left, the drawing is done after a moment without a stroke.</summary>
-    private const float NearlyNothing = 0.05f, Patience = 2.5f;
+    /// <summary>So little white is not looked for any more. When a little more is left, the drawing is done after a moment without a stroke.</summary>
+    private const float Rest = 0.02f, NearlyNothing = 0.05f, Patience = 2.5f;
 
     private static readonly string[] colorsList = ["Red", "Orange", "Yellow", "Green", "Purple", "Pink", "Brown", "Black", "Blue", "Gray"];
 
@@ -142,22 +142,18 @@ public sealed class FTC_Manager : PlayScreen, IStrokeBoard
     public void OnStroke(Vector2 from, Vector2 to)
     {
         Drawing.Paint(from, to);
-        if (IsCallPending(nameof(Done))) CallAnew(Done, Patience);
+        if (Drawing.Left <= Rest) Done();
+        else if (Drawing.Left <= NearlyNothing) CallAnew(Done, Patience);
     }
 
-    public void OnStrokeEnd()
-    {
-        Audio.StopRandomBrushAudio();
-        float left = Drawing.Left;
-        if (left <= 0) Done();
-        else if (left <= NearlyNothing) CallAnew(Done, Patience);
-    }
+    public void OnStrokeEnd() => Audio.StopRandomBrushAudio();
 
     // A finger may still rest on the drawing.
     private void Done()
     {
         CancelCall(nameof(Done));
         stroke.Finish();
+        Drawing.Finish();
         Audio.StopRandomBrushAudio();
         (allowPainting, isPaintingCompleted) = (false, true);
     }

@@ -68,7 +68,7 @@ public sealed partial class ScratchCardEffectDemo : PlayMode, IStrokeBoard
     public bool OnStrokeStart(Node touched, Vector2 at)
     {
         if (touched.Get<PaintBalloon>() is { } balloon) TapOnBallon(balloon);
-        else if (IsComplete) return false;
+        if (IsComplete) return false;
         ScreatchHelp?.Destroy();
         return true;
     }

@@ -71,6 +71,9 @@ public sealed class CreatPairDemo : PlayMode, IStrokeBoard
     public bool OnStrokeStart(Node touched, Vector2 at)
     {
         if (touched.Get<PairRing>() is not { IsJoined: false } ring) return false;
+        // A hand that only rested on another one lets it go.
+        Enter(null);
+        first?.Node.Play("LetterRelease");
         first = ring;
         board.MyLine.Colour = ring.Thing.Ink;
         Take(ring);

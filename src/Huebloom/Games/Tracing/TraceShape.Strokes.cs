@@ -9,24 +9,29 @@ public sealed partial class TraceShape : IStrokeBoard
     /// <summary>So near to the next dot a stroke begins, and goes on: to each side, in world units.</summary>
     private const float StartBox = 1.1f, FollowBox = 1;
 
+    /// <summary>At the end of a line the guide is glad for a moment.</summary>
+    private const float Joy = 0.4f;
+
     private static readonly string[] Praise = ["Fantastic", "Nice", "Outstanding", "Perfect", "Superb", "Wonderful", "Nice", "Amazing"];
 
+    [Part(".")] private FingerStroke stroke = null!;
     [Part] public Clip[] trace = [];
     [Part] public Clip? trace_last;
     private Node trail = Node.Nothing;
     private int PositiveSoundCount, dotsRemoved;
 
+    // At the guide or at the dot to which he wants to go.
     public bool OnStrokeStart(Node touched, Vector2 at)
     {
-        if (!Board.IsOpen) return false;
-        if (Board.IsAt(Board.Line.Next!, at, StartBox))
-        {
-            Board.DragObjectStart.Stay();
-            Board.DragObjectStart.idle();
-            return true;
-        }
-        if (Board.Line.Dots.Any(dot => Board.IsAt(dot, at, StartBox))) Board.DragObjectStart.SayNo();
-        return false;
+        if (!Board.IsOpen || !Board.IsAt(Board.Line.Next!, at, StartBox) && !Board.IsAt(Board.DragObjectStart.Node, at, StartBox)) return false;
+        Board.DragObjectStart.Stay();
+        Board.DragObjectStart.idle();
+        return true;
+    }
+
+    public void OnTouchInVain(Node touched, Vector2 at)
+    {
+        if (Board.IsOpen && Board.Line.Dots.Any(dot => Board.IsAt(dot, at, StartBox))) Board.DragObjectStart.SayNo();
     }
 
     public void OnStroke(Vector2 from, Vector2 to)
@@ -59,31 +64,35 @@ public sealed partial class TraceShape : IStrokeBoard
     private void CompleteLine()
     {
         dotsRemoved = 0;
+        stroke.Finish();
+        EndTrail();
         Board.DragObjectEnd.Active = false;
         Board.DragObjectStart.Sparkle();
         Play(trace_last);
+        Board.DragObjectStart.Happy();
+        GamePlay_Lion.Instance?.Tracing();
+        if (Board.IsLastLine) Run(LetterTracingComplete());
+        else Run(GoOn());
+    }
+
+    // The finger may stay down: it goes on with the next line.
+    private IEnumerator<Wait> GoOn()
+    {
+        Narrator.Praise(Praise[PositiveSoundCount++ % Praise.Length]);
+        yield return Joy;
+        Board.GoToNextLine();
+        yield return Run(Board.setDots());
     }
 
     public void OnStrokeEnd()
     {
-        if (trail.Alive()) ParticleSpawner.ParticlePool.Despawn(trail, 0.5f);
-        trail = Node.Nothing;
-        if (Board.Line.IsDone) GoOn();
-        else if (!ConstantData.StopBtwn) Board.setDots1();
+        EndTrail();
+        if (!ConstantData.StopBtwn) Board.setDots1();
     }
 
-    private void GoOn()
+    private void EndTrail()
     {
-        Board.DragObjectStart.Happy();
-        InputController.Instance.DisableInputForDelay(1);
-        if (Board.IsLastLine)
-        {
-            Run(LetterTracingComplete());
-            return;
-        }
-        GamePlay_Lion.Instance?.Tracing();
-        Narrator.Praise(Praise[PositiveSoundCount++ % Praise.Length]);
-        Board.GoToNextLine();
-        Run(Board.setDots());
+        if (trail.Alive()) ParticleSpawner.ParticlePool.Despawn(trail, 0.5f);
+        trail = Node.Nothing;
     }
 }

@@ -88,9 +88,9 @@ public sealed class TracingBoard : Component
         }
         PlaceGoal();
         Sparkle(DragObjectEnd);
-        yield return 0.2f;
         IsOpen = true;
-        HandAnimation();
+        yield return 0.2f;
+        if (Line.LetterIndex == 0) HandAnimation();
     }
 
     // Every other point has a dot; the one in the middle an arrow.
