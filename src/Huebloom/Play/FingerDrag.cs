@@ -24,8 +24,6 @@ public sealed class FingerDrag : OneFinger
 {
     private const string Back = "back to where it was taken";
 
-    // What fingers came down on that have had no answer yet, as while touches are locked.
-    private readonly Dictionary<Touch, Node> wanted = [];
     private IDragBoard board = null!;
     private Node held = Node.Nothing, trail = Node.Nothing;
     private Vector2 home, size, grip;
@@ -53,28 +51,6 @@ public sealed class FingerDrag : OneFinger
     public Node? Held => IsBusy && held.Alive() ? held : null;
 
     protected override bool IsLost => IsBusy && !held.Shown;
-
-    protected override bool GivesWay => HasNotMoved && base.GivesWay;
-
-    protected override void OnCreate() => board = Node.Get<IDragBoard>()!;
-
-    public override T? Over<T>() where T : class => Place is { } place ? Shape.Nearest<T>(held, held.Centre, place) : null;
-
-    protected override void OnDisable()
-    {
-        base.OnDisable();
-        wanted.Clear();
-    }
-
-    protected override void Watch(Touch touch, bool mayBegin)
-    {
-        if (touch.Phase == TouchPhase.Began && Shape.Reached(touch.Start) is { } shape) wanted[touch] = shape.Node;
-        if (touch.Phase is TouchPhase.Ended or TouchPhase.Cancelled) wanted.Remove(touch);
-        if (mayBegin && wanted.Remove(touch, out var thing) && IsReached(thing, touch.Position)) Begin(touch, thing, touch.Start);
-    }
-
-    // A finger that has waited may have gone on meanwhile, and something may lie over the thing now.
-    private static bool IsReached(Node thing, Vector2 finger) => Shape.Reached(finger)?.Node == thing || Shape.Reached(thing.Centre)?.Node == thing;
 
     protected override bool Begins(Node touched, Vector2 at)
     {

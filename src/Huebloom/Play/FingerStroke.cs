@@ -35,6 +35,8 @@ public sealed class FingerStroke : OneFinger
 
     protected override void OnCreate() => board = Node.Get<IStrokeBoard>()!;
 
+    protected override bool GivesWay => IsResting;
+
     // A quick finger jumps over a place from one frame to the next: all its way is looked at.
     protected override void Watch(Touch touch, bool mayBegin)
     {

@@ -13,6 +13,8 @@ public abstract class OneFinger : Component, IEachFrame
     /// <summary>A finger that stays for so long within so little room only rests.</summary>
     private const float RestSeconds = 0.3f, Tremble = 6;
 
+    // What fingers came down on that have had no answer yet, as while touches are locked.
+    private readonly Dictionary<Touch, Node> wanted = [];
     [Part("GamePlayClose/Slider", Optional = true)] public Node? slider;
     private Touch? finger;
     private Vector2 rest;
@@ -35,13 +37,16 @@ public abstract class OneFinger : Component, IEachFrame
     /// <summary>Where the finger is, or has just been lifted; none when there is none or it was taken away.</summary>
     protected Vector2? Place { get; set; }
 
-    /// <summary>It lies where it came down.</summary>
-    protected bool HasNotMoved => finger != null && rest == finger.Start;
+    protected bool IsResting => World.Clock.Real >= restsSince + RestSeconds;
 
-    /// <summary>It only rests, and another one may take its place.</summary>
-    protected virtual bool GivesWay => World.Clock.Real >= restsSince + RestSeconds;
+    /// <summary>Another one may take its place: it only rests where it came down.</summary>
+    protected virtual bool GivesWay => IsResting && rest == finger?.Start;
 
-    protected override void OnDisable() => Interrupt();
+    protected override void OnDisable()
+    {
+        Interrupt();
+        wanted.Clear();
+    }
 
     public void EachFrame()
     {
@@ -72,8 +77,16 @@ public abstract class OneFinger : Component, IEachFrame
         Cancelled();
     }
 
-    /// <summary>A finger that does nothing yet. When it may, it can <see cref="Begin"/> something.</summary>
-    protected abstract void Watch(Touch touch, bool mayBegin);
+    /// <summary>A finger that does nothing yet. As soon as it may, it begins with what it came down on, or with nothing.</summary>
+    protected virtual void Watch(Touch touch, bool mayBegin)
+    {
+        if (touch.Phase == TouchPhase.Began && Shape.Reached(touch.Start) is { } shape) wanted[touch] = shape.Node;
+        if (touch.Phase is TouchPhase.Ended or TouchPhase.Cancelled) wanted.Remove(touch);
+        if (mayBegin && wanted.Remove(touch, out var thing) && IsReached(thing, touch.Position)) Begin(touch, thing, touch.Start);
+    }
+
+    // A finger that has waited may have gone on meanwhile, and something may lie over the thing now.
+    private static bool IsReached(Node thing, Vector2 finger) => Shape.Reached(finger)?.Node == thing || Shape.Reached(thing.Centre)?.Node == thing;
 
     /// <summary>A finger is on something of the board. False: it has nothing to do here.</summary>
     protected abstract bool Begins(Node touched, Vector2 at);
