@@ -52,6 +52,10 @@ public sealed class FingerDrag : OneFinger
 
     protected override bool IsLost => IsBusy && !held.Shown;
 
+    protected override void OnCreate() => board = Node.Get<IDragBoard>()!;
+
+    public override T? Over<T>() where T : class => Place is { } place ? Shape.Nearest<T>(held, held.Centre, place) : null;
+
     protected override bool Begins(Node touched, Vector2 at)
     {
         if (board.OnTouchStart(touched) is not { } thing) return false;
