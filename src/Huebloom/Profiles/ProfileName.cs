@@ -26,6 +26,9 @@ public static class ProfileName
 
     public static bool IsReserved(string name) => Reserved.Contains(name.Trim());
 
+    /// <summary>The name that a grown-up has given a child, or nothing.</summary>
+    public static string Given(string name) => name == ChildTemplate.Name ? "" : name;
+
     /// <summary>How a child's name is shown. The first child has none until a grown-up gives it one, and goes by a word of the language.</summary>
     public static string Shown(string name) => name == ChildTemplate.Name ? LocaleManager.Instance.GetTextFromID("ui_children_first") : name;
 

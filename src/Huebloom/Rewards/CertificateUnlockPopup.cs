@@ -2,11 +2,11 @@ using Huebloom.Engine;
 
 namespace Huebloom;
 
-/// <summary>Hands a certificate over in the middle of a game, and goes by itself after a while.</summary>
+/// <summary>Hands a certificate over in the middle of a game, large and with the child's name on it, and goes by itself after a while.</summary>
 public sealed class CertificateUnlockPopup : Popup, IOwnWayBack
 {
-    [Part] public Label certificateNameTxt = null!;
-    [Part] public Clip? soundclip;
+    [Part] private Node certificateContainer = null!;
+    [Part] public Clip? soundclip, cheers;
     private int? lionsOrder;
 
     /// <summary>Opens the popup if a certificate was completed that nobody has told of yet.</summary>
@@ -19,12 +19,14 @@ public sealed class CertificateUnlockPopup : Popup, IOwnWayBack
 
     protected override void OnStart()
     {
-        certificateNameTxt.Text = LocaleManager.Instance.GetTextFromID($"Huebloom_Task_{World.Keys.GetInt(CertificatesManager.LastEarned)}_End");
+        CertificateScript.Create(World.Keys.GetInt(CertificatesManager.LastEarned), certificateContainer).OnlyShow();
         World.Keys.Set(CertificatesManager.DueInPlay, 0);
         lionsOrder = GamePlay_Lion.Instance?.Node.Order;
         GamePlay_Lion.Instance?.Node.Order = Node.Order + 1;
+        GamePlay_Lion.Instance?.HappyJump();
         InputController.Instance.EnableInput();
         AudioManager.Instance.PlayClip(soundclip, 0, SoundType.sfx);
+        AudioManager.Instance.PlayClip(cheers, 0.3f, SoundType.sfx);
         // Again where another popup lay over it.
         CallRepeatedly(CloseInvoke, 5, 5);
     }

@@ -24,7 +24,11 @@ public sealed partial class CertificatesManager
     /// <summary>The month in which it was earned, as "March/2027"; files of older versions hold seconds since 1970.</summary>
     public string CertificateUnlockDate(int certificateID) => Record(certificateID) is { } record ? Text(record, "completeDate") : "";
 
+    /// <summary>As it is printed.</summary>
     public static Picture? getSpriteFromDownloadAsset(int certificateID) => World.Pictures.Get($"certificates/certificate_{certificateID}");
+
+    /// <summary>As it is seen. While its drawing is still to be fetched, a sheet with the card of its game takes its place.</summary>
+    public Picture? LookOf(int certificateID) => World.Pictures.Get(Pictures.IsHere(certificateID) ? $"Textures/Certificates/{certificateID}" : $"Textures/Certificates/Sheet-{certificateID}");
 
     /// <summary>Does it at once if a grown-up has passed the gate during this visit, else behind the gate. The screen in front tells when one has come.</summary>
     public void AskGrownUp(ScreenToOpen target, Action act)

@@ -19,7 +19,10 @@ public sealed class CameraScript : Singleton<CameraScript>
 
     private static string FileName => UserDataManager.CurrentActiveFile.Replace(' ', '_') + ".jpg";
 
-    /// <summary>Tells the file's path at the end of the frame. A second call before that takes the place of the first.</summary>
+    /// <summary>
+    /// Tells the file's path at the end of the frame; where it can't be written the family is told instead. A second call before that takes
+    /// the place of the first.
+    /// </summary>
     public void loadScreenForCapture(Action<string> onCaptureCallBack_)
     {
         OnScreenCapturedCallBack = onCaptureCallBack_;
@@ -34,7 +37,11 @@ public sealed class CameraScript : Singleton<CameraScript>
         if (!CapturedScreen_Obj.Shown) yield break;
         using var picture = World.Scene.Photograph(CapturedScreen_Obj, LongSide / Math.Max(CapturedScreen_Obj.Size.X, CapturedScreen_Obj.Size.Y));
         using var file = picture.Encode(SKEncodedImageFormat.Jpeg, 75);
-        if (!World.Files.Write(FileName, file.ToArray())) yield break;
+        if (!World.Files.Write(FileName, file.ToArray()))
+        {
+            CommonPopup.Say("ui_children_not_kept");
+            yield break;
+        }
         CapturedImage_path = World.Files.Path(FileName);
         OnScreenCapturedCallBack?.Invoke(CapturedImage_path);
     }

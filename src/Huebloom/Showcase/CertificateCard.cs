@@ -1,3 +1,4 @@
+using System.Numerics;
 using Huebloom.Engine;
 
 namespace Huebloom;
@@ -7,12 +8,14 @@ public enum CertificateState { Locked, Downloadable, Downloading, Earned }
 /// <summary>A certificate in the gallery: what has to be done for it, or what was done, and what can be done with it.</summary>
 public sealed class CertificateCard : Component
 {
-    private const string AnyCertificate = "objects/rewards/certificate_small";
-
     [Part] private Label certificate_name = null!;
     [Part("Certificate_image/Picture")] private Image picture = null!;
     [Part] private Node Lock_Icon = null!, Btn_Download = null!, Icon_Downloding = null!, btn_Zoom_icon = null!, Bn_Share = null!, Bn_Print = null!;
     [Part] private Label per_icon = null!;
+    [Part] private Clip? lockSound = null;
+
+    /// <summary>Where keys come to the row.</summary>
+    [Part("Certificate_image")] public Button Way = null!;
 
     public int Certificate { get; private set; }
 
@@ -36,21 +39,34 @@ public sealed class CertificateCard : Component
             : Certificates.Pictures.Loading == Certificate ? CertificateState.Downloading : CertificateState.Downloadable;
         bool isEarned = State == CertificateState.Earned;
         certificate_name.setTextWithID($"Huebloom_Task_{Certificate}_{(isEarned ? "End" : "Start")}");
-        picture.Picture = World.Pictures.Get(isEarned ? $"Textures/Certificates/{Certificate}" : AnyCertificate);
+        picture.Picture = World.Pictures.Get(isEarned ? $"Textures/Certificates/{Certificate}" : $"Textures/Certificates/Game-{Certificate}");
         picture.Pale = State == CertificateState.Locked;
         certificate_name.Node.Alpha = picture.Pale ? 0.55f : 1;
         Lock_Icon.Active = State == CertificateState.Locked;
         Btn_Download.Active = State == CertificateState.Downloadable;
         Icon_Downloding.Active = State == CertificateState.Downloading;
-        btn_Zoom_icon.Active = Bn_Share.Active = isEarned;
-        Bn_Print.Active = isEarned && !KeyboardNavigationController.isKeyBoardNavigation;
+        btn_Zoom_icon.Active = Bn_Share.Active = Bn_Print.Active = isEarned;
     }
 
     public void ShowProgress(int percent) => per_icon.Text = $"{percent}%";
 
     private CertificateScreen? Gallery => Node.GetAbove<CertificateScreen>();
 
-    private void onZoomButtonClick() => Gallery?.Zoom(this);
+    private void onZoomButtonClick()
+    {
+        if (State == CertificateState.Locked) RattleLock();
+        else Gallery?.Zoom(this);
+    }
+
+    // It is still to be won: the lock says so, and the words how.
+    private void RattleLock()
+    {
+        if (!InputController.canInput) return;
+        AudioManager.Instance.PlayClip(lockSound, 0, SoundType.sfx);
+        Lock_Icon.Play("Rattle");
+        World.Tweens.Stop(certificate_name.Node, complete: true);
+        certificate_name.Node.PunchScale(new Vector2(0.08f), 0.6f);
+    }
 
     private void onDownloadButtonClick() => Gallery?.Download(this);
 

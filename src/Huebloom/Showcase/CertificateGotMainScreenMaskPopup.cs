@@ -2,14 +2,15 @@ using Huebloom.Engine;
 
 namespace Huebloom;
 
-/// <summary>A child comes home with a new certificate: all grows dark but the button that leads to it.</summary>
+/// <summary>A child comes home with a new certificate: all grows dark but the button that leads to it, and the certificate itself. The first time a hand points there.</summary>
 public sealed class CertificateGotMainScreenMaskPopup : Popup, IEachFrame
 {
     private const int AboveTheDark = 8;
     private const string HelpKey = "isOnceCertificateHelpShow";
 
     [Part] private Node maskContainer = null!;
-    [Part("maskContainer/badge")] private Node badge = null!;
+    [Part("badge/Certificate")] private Image certificate = null!;
+    [Part] private Node Hand_ClickParent = null!;
 
     private static Node? Collection => MainScreen.Present?.ShowCaseBtn;
 
@@ -18,8 +19,9 @@ public sealed class CertificateGotMainScreenMaskPopup : Popup, IEachFrame
         World.Keys.Set(CertificatesManager.DueAtHome, 0);
         World.Keys.Set(CertificatesManager.DueInPlay, 0);
         Collection?.Order = AboveTheDark;
-        badge.Active = World.Keys.GetInt(HelpKey) == 0;
-        World.Keys.Set(HelpKey, 1);
+        certificate.Picture = CertificatesManager.Instance!.LookOf(World.Keys.GetInt(CertificatesManager.LastEarned));
+        Hand_ClickParent.Active = UserDataManager.GetPrefsValueInt(HelpKey) == 0;
+        UserDataManager.Instance.SetPrefsValue(HelpKey, "1");
     }
 
     // The button may still be on its way.

@@ -18,12 +18,23 @@ public sealed class CertificateScreen : Popup, IEachFrame
         int newest = World.Keys.GetInt(CertificatesManager.LastEarned, -1);
         foreach (int certificate in Enumerable.Range(1, CertificatesManager.Count).OrderBy(id => !Certificates.isCertificateUnlock(id)).ThenBy(id => id != newest))
             cards.Add(CertificateCard.Create(certificate, certificateContainer));
+        LeadKeysFromTab();
     }
 
     protected override void OnEnable()
     {
         Hear(CertificatesManager.OnCertificateDownloadCompleted, OnCertificateBundleDownloadCompletedEvent);
         ShowAll();
+        LeadKeysFromTab();
+    }
+
+    protected override void OnDisable() => Tab?.Down = null;
+
+    private static Selectable? Tab => TabClickManager_StickerShowCase.Instance?.CertificateTab;
+
+    private void LeadKeysFromTab()
+    {
+        if (cards.Count > 0 && Tab is { } tab) (tab.Down, cards[0].Way.Up) = (cards[0].Way, tab);
     }
 
     public void EachFrame()

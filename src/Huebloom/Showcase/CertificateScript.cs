@@ -22,11 +22,12 @@ public sealed class CertificateScript : Component
     [Part("InputField/Placeholder")] private Node placeholder = null!;
     [Part] private Node EditIcon = null!;
     [Part] private Node HandParent = null!;
+    [Part] private Node Stars = null!;
 
     public int Certificate { get; set; } = 1;
 
-    /// <summary>The name that the child has on its certificates, empty until it was written.</summary>
-    public static string ChildName => UserDataManager.GetPrefsValueString(NameKey);
+    /// <summary>The name on the child's certificates: what was written there, else the one that a grown-up has given it in the game. Empty while it has none.</summary>
+    public static string ChildName => UserDataManager.GetPrefsValueString(NameKey) is { Length: > 0 } written ? written : ProfileName.Given(UserDataManager.CurrentActiveFile);
 
     public static CertificateScript Create(int certificate, Node parent) =>
         Template.Create($"Prefabs/UIscreens/Certificates/certificate_{certificate}", parent)!.Get<CertificateScript>()!;
@@ -48,7 +49,7 @@ public sealed class CertificateScript : Component
     protected override void OnStart()
     {
         var locale = LocaleManager.Instance.currentLocale;
-        certificate_Image.Picture = CertificatesManager.getSpriteFromDownloadAsset(Certificate);
+        certificate_Image.Picture ??= CertificatesManager.getSpriteFromDownloadAsset(Certificate);
         txt_title.setTextWithID($"txt_certi_title_{Certificate}");
         txt_middle.setTextWithID($"Huebloom_Task_{Certificate}_End");
         txt_date.setText(Month(CertificatesManager.Instance?.CertificateUnlockDate(Certificate) ?? ""), locale);
@@ -62,6 +63,15 @@ public sealed class CertificateScript : Component
         if (long.TryParse(date, NumberStyles.None, CultureInfo.InvariantCulture, out long seconds))
             date = DateTimeOffset.FromUnixTimeSeconds(Math.Min(seconds, int.MaxValue)).LocalDateTime.ToString("MMMM/yyyy", CultureInfo.InvariantCulture);
         return date.Split('/') is [var month, var year, ..] ? LocaleManager.Instance.currentLocale.MonthOf(year, LocaleManager.Instance.GetTextFromID(month)) : "";
+    }
+
+    /// <summary>It is looked at, not written on or printed.</summary>
+    public void OnlyShow()
+    {
+        certificate_Image.Picture = CertificatesManager.Instance!.LookOf(Certificate);
+        InputField.Interactable = false;
+        EnableDisablePlaceHolder(false);
+        Stars.Active = ChildName == "";
     }
 
     /// <summary>Without what only helps to write the name.</summary>
@@ -89,7 +99,10 @@ public sealed class CertificateScript : Component
 
     private void onInputStart() => HandParent.Active = false;
 
-    private void endInput() => UserDataManager.Instance.SetPrefsValue(NameKey, InputField.Text.Trim());
+    private void endInput()
+    {
+        if (InputField.Text.Trim() is var name && name != ChildName) UserDataManager.Instance.SetPrefsValue(NameKey, name);
+    }
 
     private void OnEditButtonClick()
     {

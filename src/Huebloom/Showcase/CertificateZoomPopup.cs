@@ -6,7 +6,6 @@ namespace Huebloom;
 public sealed class CertificateZoomPopup() : PaperPopup(Paper.Certificate), ISentForGrownUp
 {
     [Part] private Node certificateContainer = null!;
-    [Part] private Node btnPrint = null!;
     private CertificateScript face = null!;
 
     private static CertificatesManager Certificates => CertificatesManager.Instance!;
@@ -17,11 +16,7 @@ public sealed class CertificateZoomPopup() : PaperPopup(Paper.Certificate), ISen
         StackManager.Instance.SpawnUIScreen("CertificateZoomPopup");
     }
 
-    protected override void OnStart()
-    {
-        face = CertificateScript.Create(Certificates.currentlyZoomCertificate, certificateContainer);
-        btnPrint.Active = !KeyboardNavigationController.isKeyBoardNavigation;
-    }
+    protected override void OnStart() => face = CertificateScript.Create(Certificates.currentlyZoomCertificate, certificateContainer);
 
     protected override void Photograph(Action<string> then) => Certificates.AskGrownUp(ScreenToOpen.certificateFullScreen, () => face.Photograph(then));
 

@@ -16,6 +16,7 @@ public sealed class TabClickManager_StickerShowCase : Popup, ISentForGrownUp
     private static readonly Registered<TabClickManager_StickerShowCase> registered = new();
 
     [Part("Header")] private Tabs tabs = null!;
+    [Part("Btn-Certificate")] public Toggle CertificateTab = null!;
     [Part("Btn-Sticker/badge_animation")] private Node stickerBadge = null!;
     [Part("Btn-Certificate/badge_animation")] private Node certificateBadge = null!;
 

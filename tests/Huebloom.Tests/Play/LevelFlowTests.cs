@@ -50,7 +50,7 @@ public class LevelFlowTests
         PressNext(player, tiny);
         player.Play(0.5);
         Assert.Equal("CertificateGetPopup", player.Top);
-        Assert.Equal("Matched the shapes 30 times", player.Find("certificateNameTxt")!.Get<Label>()!.Text);
+        Assert.Equal("Matched the shapes 30 times", player.Find("txt_middle")!.Get<Label>()!.Text);
         Assert.Equal(0, GameUIController.Instance.LevelCompleteCount);
         if (closedByChild) player.Tap("Btn-Close");
         else player.Play(4.5);

@@ -71,6 +71,64 @@ public sealed class CertificateTests : IDisposable
     }
 
     [Fact]
+    public void Home_shows_each_new_certificate_and_the_hand_only_once_to_each_child()
+    {
+        bool IsHandShown(int certificate)
+        {
+            Earn(certificate);
+            MainScreen.Instance.backFromGamePlay();
+            Player.Play(1.5);
+            Assert.NotNull(Player.Find("badge/Words"));
+            Assert.NotNull(Player.Find("badge/Certificate")!.Get<Image>()!.Picture);
+            bool isShown = Player.Find("badge/Hand_ClickParent") != null;
+            Player.Key(Key.Escape);
+            Player.Play(1);
+            return isShown;
+        }
+        Assert.Equal([true, false, false], new[] { 4, 1, 2 }.Select(IsHandShown));
+        Assert.True(UserDataManager.Instance.CreateNewUserXML("Lena"));
+        Assert.True(IsHandShown(1));
+    }
+
+    [Theory]
+    [InlineData("", "", null)]
+    [InlineData("Lena", "", "Lena")]
+    [InlineData("Lena", "Leni", "Leni")]
+    public void The_party_shows_the_certificate_itself_with_the_childs_name(string profile, string written, string? shown)
+    {
+        if (profile != "") Assert.True(UserDataManager.Instance.CreateNewUserXML(profile));
+        UserDataManager.Instance.SetPrefsValue("CertificateChildName", written);
+        var tiny = TinyGame.Begin(Player);
+        Earn(5);
+        tiny.Finish();
+        Player.Play(0.6);
+        Press("NextButton", 1);
+        Assert.Equal("Shape Matcher", Player.Find("txt_title")!.Get<Label>()!.Text);
+        Assert.True(Player.Find("certificate_Image")!.Get<Image>()!.Picture!.Width > 1000);
+        Assert.Equal(shown, Player.Find("InputField/Text")?.Get<Label>()?.Text is { Length: > 0 } name ? name : null);
+        Assert.Equal(shown == null, Player.Find("Stars") != null);
+        Assert.Null(Player.Find("EditIcon"));
+    }
+
+    [Fact]
+    public void A_full_disk_is_no_secret_when_a_certificate_is_printed()
+    {
+        UserDataManager.Instance.SetPrefsValue("CertificateChildName", "Mia");
+        Earn(1);
+        OpenGallery();
+        bool isFull = true;
+        Player.World.Files.Changing += _ => { if (isFull) throw new IOException("No space left"); };
+        Press("Certificate_1/Bn_Print");
+        PassGate();
+        Assert.Equal(("CommonPopup", 0), (Player.Top, Printed.Count()));
+        isFull = false;
+        Player.Key(Key.Escape);
+        Player.Play(1);
+        Press("Certificate_1/Bn_Print");
+        Assert.Single(Printed);
+    }
+
+    [Fact]
     public void The_name_is_written_once_and_printed_without_the_pen_and_a_grown_up_is_asked_once_a_visit()
     {
         Earn(1, 2);
@@ -175,7 +233,17 @@ public sealed class CertificateTests : IDisposable
     {
         Earn(1);
         OpenGallery();
-        foreach (var _ in Enumerable.Range(0, 12))
+        Player.Key(Key.Tab);
+        Player.Find("Btn-Certificate")!.Get<Toggle>()!.Select();
+        Player.Key(Key.Down);
+        Player.Play(0.7);
+        Assert.Equal("Certificate_1/Certificate_image", $"{Player.World.Selection.Current!.Node.Parent!.Name}/{Player.World.Selection.Current.Node.Name}");
+        Player.Key(Key.Right);
+        Player.Key(Key.Right);
+        Assert.Equal("Bn_Print", Player.World.Selection.Current.Node.Name);
+        Player.Key(Key.Left);
+        Player.Key(Key.Left);
+        foreach (var _ in Enumerable.Range(0, 11))
         {
             Player.Key(Key.Down);
             Player.Play(0.7);
