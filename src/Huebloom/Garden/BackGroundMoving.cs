@@ -4,7 +4,7 @@ using Huebloom.Engine;
 namespace Huebloom;
 
 /// <summary>The garden: a wide lawn that the finger pushes sideways, with Pipkin, Dabbet and all their toys.</summary>
-public sealed partial class BackGroundMoving : Component, IOwnWayBack
+public sealed partial class BackGroundMoving : Component, IEachFrame, IOwnWayBack
 {
     private const string Room = "PipkinRoomRewamp", Gliding = "the land glides by itself";
 
@@ -22,6 +22,9 @@ public sealed partial class BackGroundMoving : Component, IOwnWayBack
 
     [Part("Dabbet")] public GardenFriend Dabbet { get; private set; } = null!;
 
+    /// <summary>For how long no finger has touched anything; 0 while one does.</summary>
+    public double SecondsUntouched { get; private set; }
+
     /// <summary>The strips of grass, the furthest first.</summary>
     public IReadOnlyList<GardenBand> Bands => bands;
 
@@ -29,6 +32,8 @@ public sealed partial class BackGroundMoving : Component, IOwnWayBack
 
     /// <summary>The part of the land that is seen: from its beginning to its end.</summary>
     public (float From, float To) View => (-Content.X, -Content.X + land.Window.Size.X);
+
+    public void EachFrame() => SecondsUntouched = World.Input.Touches.Count > 0 ? 0 : SecondsUntouched + World.Clock.Delta;
 
     /// <summary>A place of the screen, as things in the land tell theirs.</summary>
     public Vector2 InLand(Vector2 screen) => Content.FromScreen(screen) - new Vector2(Content.Corner.X, 0);
@@ -55,6 +60,17 @@ public sealed partial class BackGroundMoving : Component, IOwnWayBack
         return Tween.Value(View.From, from, seconds, MoveTo).On(Content).Named(Gliding).Ease(Ease.Linear).WhenDone(() => EnableDisbaleScrollHandle(true, Gliding));
     }
 
+    /// <summary>An arrow leads to a friend. Whoever plays plays on.</summary>
+    public void GoTo(GardenFriend friend)
+    {
+        if (friend.IsWalking) friend.Do("Idle");
+        float half = land.Window.Size.X / 2, from = Math.Max(0, friend.Place.X - half);
+        GlideTo(from, Math.Max(0.5f, Math.Abs(from - View.From) / 1500)).WhenDone(() =>
+        {
+            if (friend.IsIdle) friend.Do("Called");
+        });
+    }
+
     /// <summary>The strip to which a height belongs: the nearest one that doesn't lie lower, so that whoever stands before a toy is seen before it.</summary>
     public GardenBand BandAt(float height) => bands.LastOrDefault(band => band.Height >= height - 0.5f) ?? bands[0];
 
@@ -68,6 +84,13 @@ public sealed partial class BackGroundMoving : Component, IOwnWayBack
     public float BoardFrom { get; set; } = 5000;
 
     public float BoardTo { get; set; } = 5600;
+
+    private void OnBackButtonPressed()
+    {
+        if (!InputController.canInput) return;
+        AudioManager.Instance.PlayButtonClickSound();
+        StackManager.Instance.OnBackButtonPressed(true);
+    }
 
     /// <summary>The way back leads into Pipkin's house.</summary>
     void IOwnWayBack.GoBack(bool ignoreTouch)

@@ -28,6 +28,8 @@ public sealed class FingerCarry : OneFinger
 
     protected override bool IsLost => thing is Component { Gone: true };
 
+    protected override bool GivesWay => Held == null && base.GivesWay;
+
     protected override bool Begins(Node touched, Vector2 at)
     {
         if (touched.GetAbove<ICarried>() is not { CanBeCarried: true } found) return false;

@@ -7,9 +7,13 @@ namespace Huebloom;
 /// A strip of grass on which things and friends stand. Its children are what stands there, in front of the strips behind it; its part
 /// "Floor" tells how high it lies, and stops whoever falls.
 /// </summary>
-public sealed class GardenBand : Component
+public sealed class GardenBand : Component, IEachFrame
 {
+    private const float Margin = 100;
+
     [Part("Floor")] private BoxShape floor = null!;
+
+    private BackGroundMoving garden = null!;
 
     /// <summary>What a friend does who falls on it.</summary>
     public string Landing { get; set; } = "";
@@ -19,6 +23,22 @@ public sealed class GardenBand : Component
 
     /// <summary>A friend who flies lands on it; otherwise he passes it.</summary>
     public bool IsFirm { get => floor.Solid; set => floor.Solid = value; }
+
+    protected override void OnCreate() => garden = Node.GetAbove<BackGroundMoving>()!;
+
+    // What nobody sees costs nothing. Friends go on, and so does the toy on which one plays.
+    public void EachFrame()
+    {
+        var (from, to) = garden.View;
+        for (int i = 0; i < Node.Children.Count; i++)
+        {
+            var thing = Node.Children[i];
+            if (thing == floor.Node || garden.Pipkin.Node.IsIn(thing) || garden.Dabbet.Node.IsIn(thing)) continue;
+            if (thing.Get<IGardenActivities>() is { IsactivityFree: false }) continue;
+            float room = thing.Size.X * thing.Scale.X + Margin;
+            thing.Active = thing.X + room > from && thing.X - room < to;
+        }
+    }
 
     /// <summary>Whoever stands further up is further away, and looks smaller.</summary>
     public static float SizeAt(float height) => Math.Clamp(1 - (height + 320) * 0.15f / 420, 0.85f, 1);

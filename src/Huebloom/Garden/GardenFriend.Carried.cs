@@ -15,13 +15,18 @@ public sealed partial class GardenFriend : ICarried, IContactStart
     /// <summary>Thrown or let go, and not on the grass yet.</summary>
     public bool IsInTheAir { get; private set; }
 
+    /// <summary>Hangs from the child's finger.</summary>
+    public bool IsHeld { get; private set; }
+
     // One after the other: nobody is picked up while the other one flies.
-    public bool CanBeCarried => !garden.Pipkin.IsInTheAir && !garden.Dabbet.IsInTheAir;
+    public bool CanBeCarried => IsReady && !garden.Pipkin.IsInTheAir && !garden.Dabbet.IsInTheAir;
 
     public void Tapped() => Do("Tickled");
 
     public void PickedUp(Node by)
     {
+        garden.EndHandHelp();
+        IsHeld = true;
         // In the middle of a hop he is where his body shows, not where his object is.
         var place = Node.ToScreen(Puppet.PlaceOf("body", Ground).Place);
         Do(by == face ? "Held by the face" : "Held by the tummy");
@@ -35,6 +40,7 @@ public sealed partial class GardenFriend : ICarried, IContactStart
 
     public void DroppedOn(IGardenActivities toy)
     {
+        IsHeld = false;
         StandAt(Place);
         toy.EnterState(this);
     }
@@ -74,7 +80,7 @@ public sealed partial class GardenFriend : ICarried, IContactStart
 
     private void TakeOff(Vector2 from)
     {
-        IsInTheAir = true;
+        (IsInTheAir, IsHeld) = (true, false);
         Node.SetParent(garden.Air);
         Node.Position = from;
     }

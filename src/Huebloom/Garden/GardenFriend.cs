@@ -28,10 +28,10 @@ public sealed partial class GardenFriend : Component
     {
         garden = Node.GetAbove<BackGroundMoving>()!;
         if (characterName == CharacterName.Dabbet) Puppet.Routines.Rename = name => name.Replace("Pk_", "Db_").Replace("pipkin-", "dabbet-");
+        Puppet.Routines.Began += OnBegan;
+        Puppet.Player.Reached += (_, cue) => OnReached(cue);
         StopFlying();
     }
-
-    protected override void OnStart() => Do("Idle");
 
     /// <summary>Begins a routine in place of whatever it was doing; whoever had asked for that is told.</summary>
     /// <param name="whenOver">Called once, when it is over or the child has taken the friend away.</param>

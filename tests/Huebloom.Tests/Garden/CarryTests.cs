@@ -86,7 +86,7 @@ public sealed class CarryTests : IDisposable
         public void EnterState(GardenFriend friend)
         {
             Friend = friend;
-            friend.Do("Fall asleep", () => Friend = null);
+            friend.Do("Horse", () => Friend = null);
         }
     }
 }

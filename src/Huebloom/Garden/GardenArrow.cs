@@ -1,0 +1,45 @@
+using Huebloom.Engine;
+
+namespace Huebloom;
+
+/// <summary>Points to a friend who is out of sight, and leads there. It stands at the edge of the window behind which the friend is.</summary>
+public sealed class GardenArrow : Component, IEachFrame
+{
+    private const float Beyond = 100, Above = 100, Room = 100;
+
+    [Part("Button")] private Node button = null!;
+    private BackGroundMoving garden = null!;
+
+    public CharacterName Friend { get; set; }
+
+    /// <summary>It stands at the right edge.</summary>
+    public bool AtRight { get; set; }
+
+    /// <summary>The other friend's arrow at this edge: this one makes room for it.</summary>
+    public GardenArrow? Neighbour { get; set; }
+
+    private GardenFriend Leader => Friend == CharacterName.Pipkin ? garden.Pipkin : garden.Dabbet;
+
+    protected override void OnCreate()
+    {
+        garden = Node.GetAbove<BackGroundMoving>()!;
+        (button.Active, Node.IsFlipped) = (false, AtRight);
+    }
+
+    public void EachFrame()
+    {
+        var (from, to) = garden.View;
+        var friend = Leader;
+        float x = friend.Place.X;
+        button.Active = friend is { IsReady: true, IsHeld: false } && (AtRight ? x > to + Beyond : x < from - Beyond);
+        if (!button.Active) return;
+        float height = friend.Place.Y + Above;
+        if (Neighbour is { button.Active: true } other && Math.Abs(height - other.Node.Y) < Room) height = other.Node.Y + Room;
+        Node.Y = height;
+    }
+
+    public void ArrowButtonClicked()
+    {
+        if (InputController.canInput) garden.GoTo(Leader);
+    }
+}

@@ -1,0 +1,61 @@
+using Huebloom.Engine;
+
+namespace Huebloom;
+
+// What a friend does while nobody plays with it: it stands about, goes for a walk every now and then, and falls asleep when the child has gone.
+public sealed partial class GardenFriend : IEachFrame
+{
+    private const string Idle = "Idle", Asleep = "Sleep", FallsAsleep = "Fall asleep";
+    private const float IdleTime = 15, SleepyAfter = 120, Walks = 65, Skips = 105, TurnsAt = 500, TurnsBeforeEnd = 200;
+
+    private double? idleSince;
+    private float speed;
+    private bool skips;
+
+    /// <summary>It has come into the garden, and can be picked up.</summary>
+    public bool IsReady { get; private set; }
+
+    public bool IsIdle => Puppet.Routines.Current == Idle;
+
+    public bool IsWalking => speed != 0;
+
+    internal void GetReady() => IsReady = true;
+
+    public void EachFrame()
+    {
+        if (IsWalking) Walk();
+        else if (idleSince is { } since && IsReady && !garden.IsHandShown)
+        {
+            if (garden.SecondsUntouched >= SleepyAfter) Do(FallsAsleep);
+            else if (World.Clock.Now - since >= IdleTime) GoForAWalk(toTheRight: Node.X < garden.Content.Size.X / 2);
+        }
+        if (garden.SecondsUntouched == 0 && Puppet.Routines.Current is Asleep or FallsAsleep) Do("Wake up");
+    }
+
+    private void GoForAWalk(bool toTheRight)
+    {
+        Do((skips ? "Skip " : "Walk ") + (toTheRight ? "right" : "left"));
+        skips = !skips;
+    }
+
+    private void Walk()
+    {
+        Node.X += speed * (float)World.Clock.Delta;
+        // At an end of the land it turns round.
+        if (speed < 0 ? Node.X < TurnsAt : Node.X > garden.Content.Size.X - TurnsBeforeEnd) GoForAWalk(toTheRight: speed < 0);
+    }
+
+    private void OnBegan(string routine)
+    {
+        speed = 0;
+        if (routine != Idle) idleSince = null;
+        else idleSince ??= World.Clock.Now;
+    }
+
+    private void OnReached(string cue)
+    {
+        if (cue == "Stand") speed = 0;
+        else if (cue == "Go" && Puppet.Routines.Current is { } walk)
+            speed = (walk.StartsWith("Skip") ? Skips : Walks) * (walk.EndsWith("right") ? 1 : -1);
+    }
+}

@@ -1,0 +1,22 @@
+using Huebloom.Engine;
+
+namespace Huebloom;
+
+/// <summary>Whoever has gone out of the picture falls silent, and is heard again when he comes back.</summary>
+public sealed class HeardInSight : Component, IEachFrame
+{
+    private const float Seconds = 0.25f;
+
+    [Part(".")] private AudioSource voice = null!;
+    private Tween? fade;
+    private bool isSeen = true;
+
+    public void EachFrame()
+    {
+        float beyond = Math.Abs(Node.Centre.X) - World.Root.Size.X / 2;
+        if (beyond < Node.Size.X / 2 == isSeen) return;
+        isSeen = !isSeen;
+        fade?.Stop();
+        fade = voice.VolumeTo(isSeen ? 1 : 0, Seconds);
+    }
+}
