@@ -11,6 +11,7 @@ public sealed class PagedList : ScrollView
 
     private readonly List<Toggle> dots = [];
     private int page;
+    private bool isInPlace;
 
     /// <summary>The row of dots. Its first child, a toggle, is the pattern for all of them; a single page has none.</summary>
     public Node? Dots { get; set; }
@@ -31,6 +32,9 @@ public sealed class PagedList : ScrollView
 
     private float Step => PageWidth > 0 ? PageWidth : Window.Size.X;
 
+    /// <summary>Where one reads from the right, the first page lies there, too.</summary>
+    private bool IsReversed => Content is { IsReversed: true };
+
     public PagedList() => (Horizontal, Vertical) = (true, false);
 
     /// <summary>Lets the list glide to a page.</summary>
@@ -42,12 +46,16 @@ public sealed class PagedList : ScrollView
         if (page != before) Listeners.Call(Turned, page);
     }
 
-    public override void Centre(Node row) => Turn((int)((Content!.FromScreen(row.Centre).X - Content.Corner.X) / Step));
+    public override void Centre(Node row)
+    {
+        float from = Content!.FromScreen(row.Centre).X - Content.Corner.X;
+        Turn((int)((IsReversed ? Content.Size.X - from : from) / Step));
+    }
 
+    // Who comes back finds the page that was left.
     protected internal override void OnEnable()
     {
-        page = 0;
-        HorizontalPosition = 0;
+        isInPlace = false;
         WaitToTurn();
     }
 
@@ -60,7 +68,7 @@ public sealed class PagedList : ScrollView
     protected override void LetGo()
     {
         float way = PlaceOf(Page) - Low.X;
-        Turn(MathF.Abs(way) < LeastSwipe ? Page : Page + MathF.Sign(way));
+        Turn(MathF.Abs(way) < LeastSwipe ? Page : Page + MathF.Sign(IsReversed ? -way : way));
     }
 
     protected override void Roll(Vector2 notches) => Turn(Page - MathF.Sign(notches.X + notches.Y));
@@ -68,13 +76,19 @@ public sealed class PagedList : ScrollView
     // Wherever something has left the list, it comes to rest at a page.
     protected override void Glide()
     {
+        if (!isInPlace) Low = Low with { X = PlaceOf(Page) };
+        isInPlace = true;
         float way = PlaceOf(Page) - Low.X;
         if (!IsDragged && !IsPushed && MathF.Abs(way) > 0.01f) Push(way);
         base.Glide();
         ShowDots();
     }
 
-    private float PlaceOf(int number) => Math.Max(-number * Step, Math.Min(0, -Hidden.X));
+    private float PlaceOf(int number)
+    {
+        float last = Math.Min(0, -Hidden.X), place = Math.Max(-number * Step, last);
+        return IsReversed ? last - place : place;
+    }
 
     private void WaitToTurn()
     {

@@ -151,7 +151,7 @@ public sealed class CollectGiftScreen : Component, IAppEvents
         yield return 1.7f;
         ToyObj.Play("GiftCollect");
         yield return 0.4f;
-        Show("gift_back_rays", box.Node, 330).Index = 0;
+        Show("gift_back_rays", box.Node, 240).Index = 0;
     }
 
     private static Node Show(string effect, Node place, float height)

@@ -13,7 +13,8 @@ public sealed class Stamp : Component
 
     [Part("hand_parent")] public Node HandParent = null!;
 
-    public string Paint { get; set; } = "Red";
+    /// <summary>The prints take turns with so many inks.</summary>
+    private const int Inks = 5;
 
     public int Number { get; private set; }
 
@@ -21,7 +22,7 @@ public sealed class Stamp : Component
     public void StandOn(Node place, int number)
     {
         Number = number;
-        wood.Picture = World.Pictures.Get("Textures/Stamp/" + Paint);
+        wood.Picture = World.Pictures.Get($"Textures/Stamp/Ink-{(number - 1) % Inks + 1}");
         face.Picture = World.Pictures.Get($"Textures/StampTopPicture/{number}");
         Node.SetParent(place);
     }

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Huebloom.Engine;
 
 namespace Huebloom;
@@ -8,9 +7,6 @@ public sealed class StampSheet : Component
 {
     /// <summary>So many of the newest are shown, so that three stamps always find room.</summary>
     private const int Shown = 9;
-
-    /// <summary>These prints are larger than the others and shown smaller.</summary>
-    private const int FirstLarge = 19, LastLarge = 23;
 
     [Part("StampParent/*")] private Node[] places = [];
     private Node shine = Node.Nothing;
@@ -38,7 +34,6 @@ public sealed class StampSheet : Component
         var print = place.GetBelow<Image>()!;
         print.Picture = World.Pictures.Get($"Textures/StampPicture/{number}");
         print.TakeNaturalSize();
-        print.Node.Scale = new Vector2(number is >= FirstLarge and <= LastLarge ? 0.6f : 1);
         print.Node.Active = true;
     }
 

@@ -6,7 +6,7 @@ namespace Huebloom;
 /// <summary>The strip below the album: stickers that the child doesn't have yet, a page at a time.</summary>
 public sealed class StickerStrip : Component
 {
-    private const float Width = 113, Page = 680;
+    private const float Width = 113, Page = 6 * Width;
     private const int AtOnce = 4;
 
     /// <summary>Whoever has more than these is offered every sticker again.</summary>

@@ -14,16 +14,17 @@ public abstract class Shelf : Component
     /// <summary>Where the middle of each page lies in the row of all pages.</summary>
     public float[] Pages = [];
 
-    /// <summary>How many things stand on each plank, from the upper one of the first page on; after the last number it begins anew.</summary>
+    /// <summary>How many things stand on each plank, from the upper one on. It is the same on all pages.</summary>
     public int[] Across = [];
 
-    /// <summary>From one thing to the next, and from plank to plank.</summary>
-    public Vector2 Gap;
+    /// <summary>How much room a plank has for its things, and how far it is to the next one.</summary>
+    public Vector2 Plank;
 
     /// <summary>The width and height of a thing.</summary>
     public float Thing = 100;
 
     [Part(".")] private PagedList list = null!;
+    [Part("Dividers")] private Node dividers = null!;
 
     protected abstract IReadOnlyList<(int Number, string Place)> Won { get; }
 
@@ -33,6 +34,7 @@ public abstract class Shelf : Component
 
     protected override void OnStart()
     {
+        PutUpDividers();
         int[] won = [.. Won.Reverse().Select(thing => thing.Number).Distinct()];
         int[] inOrder = [.. won, .. Enumerable.Range(1, Count).Except(won)];
         foreach (var (number, place) in inOrder.Zip(Places())) ShelfThing.Create(number, $"{Pictures}/{number}", won.Contains(number), place, Thing, list.Content!);
@@ -41,13 +43,23 @@ public abstract class Shelf : Component
 
     private IEnumerable<Vector2> Places()
     {
-        for (int plank = 0; plank < Pages.Length * Planks; plank++)
-        {
-            int across = Across[plank % Across.Length];
-            for (int i = 0; i < across; i++)
-                yield return new Vector2(Pages[plank / Planks] + (i - (across - 1) / 2f) * Gap.X, (1 - plank % Planks) * Gap.Y);
-        }
+        foreach (float page in Pages)
+            for (int plank = 0; plank < Planks; plank++)
+                for (int i = 0; i < Across[plank]; i++)
+                    yield return new Vector2(page + Room(plank) * (i - (Across[plank] - 1) / 2f), Height(plank));
     }
+
+    // Each thing has a compartment of its own.
+    private void PutUpDividers()
+    {
+        for (int plank = 0; plank < Planks; plank++)
+            for (int i = 1; i < Across[plank]; i++)
+                Template.Create("Showcase/Divider", dividers)!.Position = new Vector2(Room(plank) * (i - Across[plank] / 2f), Height(plank));
+    }
+
+    private float Room(int plank) => Plank.X / Across[plank];
+
+    private float Height(int plank) => (1 - plank) * Plank.Y;
 }
 
 public sealed class GiftToysShowcase : Shelf

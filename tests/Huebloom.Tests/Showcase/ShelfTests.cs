@@ -51,7 +51,7 @@ public sealed class ShelfTests : IDisposable
     [Theory]
     [InlineData("Btn-Toy", "ToysContainer", 45, 0, -820, -1640, -1640)]
     [InlineData("Btn-Sticker", "StickerContainer", 91, 0, -820, -1640, -2460, -3280, -4100, -4100)]
-    [InlineData("Btn-Stamp", "StampContainer", 37, 0, -820, -1040, -1040)]
+    [InlineData("Btn-Stamp", "StampContainer", 37, 0, -820, -1640, -1640)]
     public void Each_swipe_turns_one_page_on_which_nothing_is_cut(string tab, string container, int count, params int[] stops)
     {
         Open();
@@ -77,6 +77,30 @@ public sealed class ShelfTests : IDisposable
             Player.Play(1.2);
         }
         Assert.Equal(count, seen.Count);
+    }
+
+    [Fact]
+    public void In_Arabic_the_shelves_begin_at_the_right_and_a_tab_remembers_its_page()
+    {
+        LocaleManager.Instance.ChangeLocale("AR");
+        Win(5, 12);
+        Open();
+        (float Newest, float Next) Seen() => (Things("ToysContainer")[0].Node.Centre.X, Things("ToysContainer")[1].Node.Centre.X);
+        int Page() => Player.Find("Footer")!.AllBelow<Toggle>().ToList().FindIndex(dot => dot.On);
+        var (newest, next) = Seen();
+        Assert.True(newest > next && newest is > 250 and < 430, $"12 stands at {newest}, 5 at {next}");
+        // The way to the second page is that of a page in an Arabic book.
+        Player.Drag(new(0, -100), new(200, -100), 0.1);
+        Player.Play(1.2);
+        Assert.Equal(1, Page());
+        Assert.Equal(newest + 820, Seen().Newest, 1f);
+        Player.Tap("Btn-Stamp");
+        Player.Play(0.7);
+        Assert.Equal(0, Page());
+        Player.Tap("Btn-Toy");
+        Player.Play(0.7);
+        Assert.Equal(1, Page());
+        Assert.Equal(newest + 820, Seen().Newest, 1f);
     }
 
     [Fact]
