@@ -25,6 +25,9 @@ public sealed class Routines
     /// <summary>A routine begins, asked for or by itself; tells its name.</summary>
     public event Action<string>? Began;
 
+    /// <summary>A routine is over: done to its end (true), or something came between.</summary>
+    public event Action<bool>? Ended;
+
     /// <summary>What it does when nothing else is asked of it, such as "In the pool"; from the start the first routine of its role.</summary>
     public string RestsIn { get => field ??= table.Of(player.Role) is [var first, ..] ? first.Name : ""; set; }
 
@@ -78,7 +81,7 @@ public sealed class Routines
         else if (step + 1 < done.Routine.Steps.Count) Begin(step + 1);
         else
         {
-            End();
+            End(isDone: true);
             GoOnAfter(done.Routine);
         }
         startsOver = false;
@@ -91,11 +94,12 @@ public sealed class Routines
         if (next != "") Do(next);
     }
 
-    private void End()
+    private void End(bool isDone = false)
     {
-        var over = doing;
+        if (doing is not { } over) return;
         doing = null;
-        over?.End();
+        over.End();
+        Ended?.Invoke(isDone);
     }
 
     private string Choose(string names)

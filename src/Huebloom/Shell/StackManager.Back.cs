@@ -41,6 +41,12 @@ public sealed partial class StackManager
         RaiseStatus(true);
     }
 
-    /// <summary>Takes the window in front away at once.</summary>
-    public void Close() => PopScreeen()?.Destroy();
+    /// <summary>Takes the window in front away at once. Home comes back with its music after a screen that took its place.</summary>
+    public void Close()
+    {
+        if (PopScreeen() is not { } window) return;
+        bool wasInHomesPlace = window.Get<Surroundings>() != null;
+        window.Destroy();
+        if (wasInHomesPlace && Surroundings.Present == null) GameUIController.Instance.EnableMainMenu();
+    }
 }

@@ -52,6 +52,15 @@ public sealed partial class StackManager : Singleton<StackManager>
         return screen;
     }
 
+    /// <summary>Opens a screen in the place of the one in front, as the garden in that of Pipkin's room: home stays away.</summary>
+    public Node? ReplaceScreen(string screenName)
+    {
+        var before = PeekScreen();
+        var screen = SpawnUIScreen(screenName);
+        if (screen != null && before != null && screen != before) TakeOff(before).Destroy();
+        return screen;
+    }
+
     // Letter case counts for nothing: a screen keeps the name that its template gives it.
     private static bool IsNamed(Node screen, string name) => screen.Alive() && screen.Name.Equals(name, StringComparison.OrdinalIgnoreCase);
 

@@ -1,0 +1,87 @@
+using Huebloom.Engine;
+
+namespace Huebloom;
+
+/// <summary>
+/// Carries out what the puppets of a place say by their cues: words, sounds, effects, and what one of them begins for another.
+/// It stands on the screen. Whoever is out of the picture is silent; what comes between ends what is still heard of somebody.
+/// </summary>
+public sealed class Cues : Component
+{
+    private const string Says = "Say ", Loops = "Loop ", Shows = "Show ", Does = " does ";
+
+    private readonly List<Skeleton> puppets = [];
+    private Skeleton? speaker;
+
+    protected override void OnCreate()
+    {
+        foreach (var puppet in Node.AllBelow<Skeleton>()) Follow(puppet);
+    }
+
+    protected override void OnDisable() => Narrator.Present?.Hush();
+
+    /// <summary>For a puppet that comes later than the place.</summary>
+    public void Follow(Skeleton puppet)
+    {
+        puppets.Add(puppet);
+        if (puppet.Character == "dabbet") puppet.Routines.Rename = AsDabbet;
+        puppet.Player.Reached += (_, cue) => CarryOut(puppet, puppet.Routines.Rename(cue));
+        puppet.Routines.Ended += isDone => EndSounds(puppet, isDone);
+    }
+
+    /// <summary>Nothing more is heard of somebody.</summary>
+    public void Hush(Skeleton puppet)
+    {
+        puppet.Node.Get<AudioSource>()?.Stop();
+        if (speaker != puppet) return;
+        speaker = null;
+        Narrator.Instance.Hush();
+    }
+
+    // Pipkin and Dabbet share routines: what is his in them is hers when she does them.
+    private static string AsDabbet(string name) => name.Replace("Pk_", "Db_").Replace("pipkin-", "dabbet-");
+
+    // Other cues are for the screen itself.
+    private void CarryOut(Skeleton puppet, string cue)
+    {
+        if (cue.StartsWith(Says)) Say(puppet, cue[Says.Length..]);
+        else if (cue.StartsWith(Loops)) Loop(puppet, cue[Loops.Length..]);
+        else if (cue.StartsWith(Shows)) Template.Create("Effects/" + cue[Shows.Length..], puppet.Node);
+        else if (cue.Split(Does) is [var who, var what]) Named(who)?.Do(what);
+        else if (cue.Contains('/') && IsSeen(puppet)) SourceOf(puppet).PlayOneShot(World.Clips.Find(cue));
+    }
+
+    // One voice at a time.
+    private void Say(Skeleton puppet, string words)
+    {
+        if (!IsSeen(puppet)) return;
+        speaker = puppet;
+        Narrator.Say(World.Clips.For("", words));
+    }
+
+    private static void Loop(Skeleton puppet, string sound)
+    {
+        if (!IsSeen(puppet)) return;
+        var source = SourceOf(puppet);
+        (source.Clip, source.Loop) = (World.Clips.Find(sound), true);
+        source.Play();
+    }
+
+    // A last laugh may ring out; what goes round may not.
+    private void EndSounds(Skeleton puppet, bool isDone)
+    {
+        if (isDone) puppet.Node.Get<AudioSource>()?.Clip = null;
+        else Hush(puppet);
+    }
+
+    private Skeleton? Named(string name) => puppets.Find(puppet => puppet.Alive() && puppet.Node.Shown && puppet.Node.Name == name);
+
+    private static AudioSource SourceOf(Skeleton puppet) => puppet.Node.GetOrAdd<AudioSource>();
+
+    private static bool IsSeen(Skeleton puppet)
+    {
+        var node = puppet.Node;
+        float middle = node.Centre.X, half = Math.Abs(node.ToScreen(node.Corner).X - middle);
+        return node.Shown && Math.Abs(middle) - half < World.Root.Size.X / 2;
+    }
+}
