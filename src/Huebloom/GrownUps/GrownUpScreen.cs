@@ -4,7 +4,7 @@ namespace Huebloom;
 
 /// <summary>
 /// The gate before everything that is meant for grown-ups: it asks for four number words as digits, or for a small sum.
-/// Whoever opens it has said in <see cref="ConstantData._ScreenToOpen"/> what lies behind it.
+/// <see cref="Ask"/> opens it and says what lies behind it.
 /// </summary>
 public sealed partial class GrownUpScreen : Popup, IEachFrame
 {
@@ -28,11 +28,18 @@ public sealed partial class GrownUpScreen : Popup, IEachFrame
 
     private static LocaleManager Languages => LocaleManager.Instance;
 
+    /// <summary>Opens the gate. Who passes it finds this behind it.</summary>
+    public static void Ask(ScreenToOpen target)
+    {
+        ConstantData._ScreenToOpen.Value = target;
+        StackManager.Instance.SpawnUIScreen("GrownUpScreen");
+    }
+
     protected override void OnEnable()
     {
         GameUIController.Instance.UpdateMainMenuSafeAreaAlpha(0, false);
         World.Keys.Set("LaunchCountUpdate", World.Keys.GetInt("LaunchCountUpdate") + 1);
-        Ask();
+        ShowQuestion();
     }
 
     // Only now is the wish to let another child play granted or taken back: the gate is gone, whichever way.
@@ -47,7 +54,7 @@ public sealed partial class GrownUpScreen : Popup, IEachFrame
         if (!MainScreen.isOpen) GameUIController.Present?.UpdateMainMenuSafeAreaAlpha(1, true);
     }
 
-    private void Ask()
+    private void ShowQuestion()
     {
         var kind = GateQuestion.Kind;
         if (kind == GateQuestionKind.Words && ConstantData._ScreenToOpen == ScreenToOpen.WoodenToyStore) kind = GateQuestionKind.Plus;

@@ -74,7 +74,7 @@ public sealed class Setting_Panel_New : Popup, IOwnWayBack
     });
 
     /// <summary>The answer to a press on one of the pages: a click, and a soft ring around the finger.</summary>
-    public void ShowPress()
+    public override void ShowPress()
     {
         AudioManager.Instance.PlayClip(topPanelClick, 0, SoundType.sfx);
         if (World.Input.Touches is not [.., var finger] || Template.Create("Effects/press_ring", Node) is not { } ring) return;

@@ -5,21 +5,21 @@ namespace Huebloom;
 // Where the buttons around the games lead. Grown-ups' pages lie behind the gate.
 public sealed partial class MainScreen
 {
-    private void OnSettingsButtonPressed() => PressAtHome(0.85f, () => OpenGate(ScreenToOpen.Home));
+    private void OnSettingsButtonPressed() => PressAtHome(0.85f, () => GrownUpScreen.Ask(ScreenToOpen.Home));
 
-    private void OnMoreAppsButtonPressed() => PressAtHome(0.35f, () => OpenGate(ScreenToOpen.MoreApps));
+    private void OnMoreAppsButtonPressed() => PressAtHome(0.35f, () => GrownUpScreen.Ask(ScreenToOpen.MoreApps));
 
     private void OnWhyItsFreeButtonPressed() => PressAtHome(0.65f, UpdateResolution);
 
     private void OnMoreLanguageBtnPointerDown() => Press(0.65f, () =>
     {
         World.Fonts.Prepare();
-        OpenGate(ScreenToOpen.SelectLangugage);
+        GrownUpScreen.Ask(ScreenToOpen.SelectLangugage);
     });
 
-    private void OnWorksheetButtonClick() => Press(0.35f, () => OpenGate(ScreenToOpen.worksheet));
+    private void OnWorksheetButtonClick() => Press(0.35f, () => GrownUpScreen.Ask(ScreenToOpen.worksheet));
 
-    private void YoutubeClicked() => Press(0.35f, () => OpenGate(ScreenToOpen.HomeYoutube));
+    private void YoutubeClicked() => Press(0.35f, () => GrownUpScreen.Ask(ScreenToOpen.HomeYoutube));
 
     private void onPipkinFriendsBtnPressed() => Press(0.35f, () => Screens.SpawnUIScreen("ShopPopUp"));
 
@@ -65,12 +65,6 @@ public sealed partial class MainScreen
     public void OpenShop(string url)
     {
         if (Addresses.AreOwn(url)) CallLater(() => ShopController.OpenExternalURL(url), 0.3f, nameof(OpenShop));
-    }
-
-    private static void OpenGate(ScreenToOpen target)
-    {
-        ConstantData._ScreenToOpen.Value = target;
-        Screens.SpawnUIScreen("GrownUpScreen");
     }
 
     private void PressAtHome(float seconds, Action open)

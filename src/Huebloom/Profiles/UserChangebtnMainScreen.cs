@@ -89,8 +89,7 @@ public sealed class UserChangebtnMainScreen : Component, IEachFrame
         NewUser = userName[userIndex];
         CloseList();
         AudioManager.Instance.PlayButtonClickSound();
-        ConstantData._ScreenToOpen.Value = ScreenToOpen.ChangeUser;
-        StackManager.Instance.SpawnUIScreen("GrownUpScreen");
+        GrownUpScreen.Ask(ScreenToOpen.ChangeUser);
     }
 
     private void OnBlackBgClick()

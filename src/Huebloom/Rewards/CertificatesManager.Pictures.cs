@@ -34,13 +34,8 @@ public sealed partial class CertificatesManager
     public void AskGrownUp(ScreenToOpen target, Action act)
     {
         behindGate = act;
-        if (isOnceParentOpen)
-        {
-            OnGrownUpCame();
-            return;
-        }
-        ConstantData._ScreenToOpen.Value = target;
-        StackManager.Instance.SpawnUIScreen("GrownUpScreen");
+        if (isOnceParentOpen) OnGrownUpCame();
+        else GrownUpScreen.Ask(target);
     }
 
     public void OnGrownUpCame()

@@ -9,6 +9,9 @@ public sealed class CameraScript : Singleton<CameraScript>
     /// <summary>Pixels on the long side, whatever the size of the window: crisp on paper.</summary>
     private const float LongSide = 3500;
 
+    /// <summary>Fine enough that no dust is printed around thin black lines.</summary>
+    private static readonly SKJpegEncoderOptions quality = new(95, SKJpegEncoderDownsample.Downsample444, SKJpegEncoderAlphaOption.Ignore);
+
     private Action<string>? OnScreenCapturedCallBack;
 
     /// <summary>What the next picture shows.</summary>
@@ -36,7 +39,8 @@ public sealed class CameraScript : Singleton<CameraScript>
         yield return Wait.EndOfFrame;
         if (!CapturedScreen_Obj.Shown) yield break;
         using var picture = World.Scene.Photograph(CapturedScreen_Obj, LongSide / Math.Max(CapturedScreen_Obj.Size.X, CapturedScreen_Obj.Size.Y));
-        using var file = picture.Encode(SKEncodedImageFormat.Jpeg, 75);
+        using var pixels = picture.PeekPixels();
+        using var file = pixels.Encode(quality)!;
         if (!World.Files.Write(FileName, file.ToArray()))
         {
             CommonPopup.Say("ui_children_not_kept");

@@ -7,5 +7,12 @@ internal sealed class FarFolder(string? folder = null) : IPackSource
 
     public bool NeedsNetwork => true;
 
-    public Task<Stream> Bring(string file, long mostBytes, Action<long> arrived, CancellationToken stop) => packs.Bring(file, mostBytes, arrived, stop);
+    /// <summary>Packs, but not their list, wait on their way until this is over; at first nothing holds them up.</summary>
+    public Task Road { get; set; } = Task.CompletedTask;
+
+    public async Task<Stream> Bring(string file, long mostBytes, Action<long> arrived, CancellationToken stop)
+    {
+        if (file.EndsWith(".zip")) await Road;
+        return await packs.Bring(file, mostBytes, arrived, stop);
+    }
 }

@@ -10,10 +10,13 @@ public abstract class Popup : Component
     protected void Press(Action act, float after = SecondsToSeeButton)
     {
         if (!InputController.canInput) return;
-        AudioManager.Instance.PlayButtonClickSound();
+        ShowPress();
         InputController.Instance.LockFor(0.5f);
         CallLater(act, after, nameof(Press));
     }
+
+    /// <summary>What is heard or seen when a button was pressed.</summary>
+    public virtual void ShowPress() => AudioManager.Instance.PlayButtonClickSound();
 
     /// <summary>Also while input is locked.</summary>
     protected void CloseInvoke()

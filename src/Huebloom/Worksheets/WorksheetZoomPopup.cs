@@ -1,0 +1,26 @@
+using Huebloom.Engine;
+
+namespace Huebloom;
+
+/// <summary>One sheet in full, to be printed and shared.</summary>
+public sealed class WorksheetZoomPopup() : PaperPopup(Paper.Worksheet)
+{
+    [Part] private Node Sheet = null!;
+    [Part] private Image worksheet_Image = null!;
+
+    public static void Open(int sheet)
+    {
+        WorksheetController.Instance.currentlyZoomWorksheet = sheet;
+        StackManager.Instance.SpawnUIScreen("worksheetZoomPopup");
+    }
+
+    protected override void OnStart() => worksheet_Image.Picture = WorksheetController.getSpriteFromDownloadAsset(WorksheetController.Instance.currentlyZoomWorksheet);
+
+    protected override void Photograph(Action<string> then)
+    {
+        CameraScript.Instance.CapturedScreen_Obj = Sheet;
+        CameraScript.Instance.loadScreenForCapture(then);
+    }
+
+    private void onBackBtnClick() => Press(CloseInvoke, 0.1f);
+}
