@@ -6,7 +6,7 @@ namespace Huebloom;
 /// <summary>The garden: a wide lawn that the finger pushes sideways, with Pipkin, Dabbet and all their toys.</summary>
 public sealed partial class BackGroundMoving : Component, IEachFrame, IOwnWayBack
 {
-    private const string Room = "PipkinRoomRewamp", Gliding = "the land glides by itself";
+    private const string PipkinRoom = "PipkinRoomRewamp", Gliding = "the land glides by itself";
 
     [Part("Land")] private ScrollView land = null!;
     [Part("Layer4;Layer2;Layer1;BGLayer")] private GardenBand[] bands = [];
@@ -50,13 +50,23 @@ public sealed partial class BackGroundMoving : Component, IEachFrame, IOwnWayBac
     /// <summary>Moves the view by a distance, as far as the land goes.</summary>
     public void MoveBy(float distance) => MoveTo(View.From + distance);
 
-    private void MoveTo(float from) => Content.X = -Math.Clamp(from, 0, Math.Max(0, Content.Size.X - land.Window.Size.X));
+    private void MoveTo(float from) => Content.X = -Clamped(from);
+
+    private float Clamped(float from) => Math.Clamp(from, 0, Math.Max(0, Content.Size.X - land.Window.Size.X));
+
+    /// <summary>The child moves the land now.</summary>
+    public void StopGliding()
+    {
+        World.Tweens.Stop(Content, Gliding);
+        EnableDisbaleScrollHandle(true, Gliding);
+    }
 
     /// <summary>The view glides until it begins at a place of the land, as far as that goes.</summary>
     public Tween GlideTo(float from, float seconds)
     {
         World.Tweens.Stop(Content, Gliding);
         EnableDisbaleScrollHandle(false, Gliding);
+        from = Clamped(from);
         return Tween.Value(View.From, from, seconds, MoveTo).On(Content).Named(Gliding).Ease(Ease.Linear).WhenDone(() => EnableDisbaleScrollHandle(true, Gliding));
     }
 
@@ -64,7 +74,7 @@ public sealed partial class BackGroundMoving : Component, IEachFrame, IOwnWayBac
     public void GoTo(GardenFriend friend)
     {
         if (friend.IsWalking) friend.Do("Idle");
-        float half = land.Window.Size.X / 2, from = Math.Max(0, friend.Place.X - half);
+        float from = Clamped(friend.Place.X - land.Window.Size.X / 2);
         GlideTo(from, Math.Max(0.5f, Math.Abs(from - View.From) / 1500)).WhenDone(() =>
         {
             if (friend.IsIdle) friend.Do("Called");
@@ -97,7 +107,7 @@ public sealed partial class BackGroundMoving : Component, IEachFrame, IOwnWayBac
     {
         var stack = StackManager.Instance;
         stack.TakeOff(Node);
-        stack.SpawnUIScreen(Room);
+        stack.SpawnUIScreen(PipkinRoom);
         Node.Destroy();
     }
 }

@@ -50,6 +50,7 @@ public sealed class FingerCarry : OneFinger
     private void PickUp()
     {
         Held = thing;
+        garden.StopGliding();
         garden.EnableDisbaleScrollHandle(false, this);
         thing!.PickedUp(touched);
         grip = Thing.ScreenPosition - came;
