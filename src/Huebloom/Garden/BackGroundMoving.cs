@@ -103,11 +103,5 @@ public sealed partial class BackGroundMoving : Component, IEachFrame, IOwnWayBac
     }
 
     /// <summary>The way back leads into Pipkin's house.</summary>
-    void IOwnWayBack.GoBack(bool ignoreTouch)
-    {
-        var stack = StackManager.Instance;
-        stack.TakeOff(Node);
-        stack.SpawnUIScreen(PipkinRoom);
-        Node.Destroy();
-    }
+    void IOwnWayBack.GoBack(bool ignoreTouch) => StackManager.Instance.ReplaceScreen(PipkinRoom);
 }

@@ -27,7 +27,6 @@ public sealed partial class GardenFriend : Component
     protected override void OnCreate()
     {
         garden = Node.GetAbove<BackGroundMoving>()!;
-        if (characterName == CharacterName.Dabbet) Puppet.Routines.Rename = name => name.Replace("Pk_", "Db_").Replace("pipkin-", "dabbet-");
         Puppet.Routines.Began += OnBegan;
         Puppet.Player.Reached += (_, cue) => OnReached(cue);
         StopFlying();
