@@ -78,10 +78,11 @@ public sealed partial class TraceShape : PlayMode
         yield return Run(ShowShape());
     }
 
-    /// <summary>The last line is done: the guide leaves, and the shape has its great moment.</summary>
+    /// <summary>The last line is done: Pipkin is glad at once, the guide leaves, and the shape has its great moment.</summary>
     private IEnumerator<Wait> LetterTracingComplete()
     {
         CertificatesManager.Instance?.updateCertificateStauts(6);
+        GamePlay_Lion.Instance?.GiftCollect();
         yield return 1.3f;
         Board.DragObjectStart.Leave();
         yield return 1;
@@ -102,9 +103,7 @@ public sealed partial class TraceShape : PlayMode
         var confetti = ParticleSpawner.ParticlePool.Spawn("confetti");
         confetti.SetParent(Board.Node);
         confetti.Position = new(0, 320);
-        yield return 1;
-        GamePlay_Lion.Instance?.GiftCollect();
-        yield return 0.5f;
+        yield return 1.5f;
         CallRepeatedly(PlayWaveSound, 1.01f, 8);
         BgmusicChange.instance?.TaskComplete();
     }

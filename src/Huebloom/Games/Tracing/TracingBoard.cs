@@ -114,6 +114,7 @@ public sealed class TracingBoard : Component
         DragObjectEnd.Active = true;
         DragObjectEnd.Scale = default;
         DragObjectEnd.ScaleTo(0.9f, 0.4f).Ease(Ease.OutBack);
+        DragObjectStart.Look(Line.Dots[0], DragObjectEnd);
     }
 
     private void HandAnimation()
@@ -180,9 +181,9 @@ public sealed class TracingBoard : Component
         foreach (var dot in whiteDots) dot.Destroy();
         whiteDots.Clear();
         for (int i = 2; i < Line.Dots.Count - 1; i++) PlaceDot(i);
-        PlaceGoal();
         DragObjectStart.Stay();
         DragObjectStart.JumpTo(Line.Dots[0]);
+        PlaceGoal();
         HandAnimation();
     }
 
