@@ -190,6 +190,7 @@ public sealed class FTC_Manager : PlayScreen, IStrokeBoard
         {
             board.Slider.SlideOut();
             yield return Run(ScreenBetweenLevels(ending));
+            BackgroundMove.instance?.ShowLandscape(false);
         }
         Lion?.LionTransation();
         BgmusicChange.instance?.StartPlayAgain();
@@ -200,6 +201,8 @@ public sealed class FTC_Manager : PlayScreen, IStrokeBoard
         board.Slider.SlideIn();
         yield return board.Slider.Seconds;
     }
+
+    protected override void BeforeReward() => BackgroundMove.instance?.ShowLandscape(true);
 
     /// <summary>The special screen is over.</summary>
     public override void onNextCall()
