@@ -26,6 +26,8 @@ public sealed partial class BalloonAndShapePopMode : PlayMode
     /// <summary>The big balloon: it shows what the level asks for.</summary>
     public BalloonExplosion CornderBalloonObj { get; private set; } = null!;
 
+    private string[] Question => [isColorPopMode ? "Touch" : "Touch shape", kinds.Asked.Name];
+
     private bool isColorPopMode => Card.Name == "popColor";
 
     private static GamePlay_Lion? Lion => GamePlay_Lion.Instance;
@@ -90,7 +92,7 @@ public sealed partial class BalloonAndShapePopMode : PlayMode
     {
         Lion?.ShowingAlphabats(0);
         isIntroLetterCompleted = true;
-        return Narrator.Say(isColorPopMode ? "Touch" : "Touch shape", kinds.Asked.Name);
+        return Narrator.Say(Question);
     }
 
     /// <summary>A finger has found a balloon.</summary>
@@ -144,7 +146,7 @@ public sealed partial class BalloonAndShapePopMode : PlayMode
     {
         Lion?.showEntry_Pointing();
         yield return 0.9f;
-        Narrator.Name(kinds.Asked.Name);
+        Narrator.Remind(kinds.Asked.Name);
     }
 
     public void playBastSound() => Play(DefaultSound);
