@@ -91,7 +91,7 @@ public sealed partial class FishingMode_GamePlay : PlayScreen
         yield return Run(FlyIntoThought());
         ShowPromise();
         canCatch = true;
-        if (UserDataManager.GetPrefsValueInt(HelpKey) == 0) Run(HandHelp(), nameof(HandHelp));
+        if (ConstantData.IsShowHintEverytime && UserDataManager.GetPrefsValueInt(HelpKey) == 0) Run(HandHelp(), nameof(HandHelp));
     }
 
     private IEnumerator<Wait> FlyIntoThought()
