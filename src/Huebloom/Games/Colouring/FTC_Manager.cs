@@ -203,11 +203,4 @@ public sealed class FTC_Manager : PlayScreen, IStrokeBoard
     }
 
     protected override void BeforeReward() => BackgroundMove.instance?.ShowLandscape(true);
-
-    /// <summary>The special screen is over.</summary>
-    public override void onNextCall()
-    {
-        Frame.HideNext();
-        ScreenManager.Instance.DestroyPreviousScreens();
-    }
 }

@@ -8,7 +8,6 @@ public sealed class PaintingBoard : Component
 {
     private const float TitleSeconds = 1, TitleY = 262;
 
-    [Part(".")] public SlidingBoard Slider = null!;
     [Part("PaintImage")] public Image Picture = null!;
     [Part("WhiteImage")] public PaintPaper White = null!;
     [Part] public Node Reach = null!;

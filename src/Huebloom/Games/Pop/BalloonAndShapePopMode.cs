@@ -34,23 +34,17 @@ public sealed partial class BalloonAndShapePopMode : PlayMode
 
     protected override LevelEnd LevelEnd { get; } = new() { HandsOverCertificate = false };
 
-    protected override void FirstBoard()
+    protected override IEnumerator<Wait> FirstBoard()
     {
         UserDataManager.Instance.SetPrefsValue(isColorPopMode ? "isColorBadgeShow" : "isShapeBadgeShow", "1");
         kinds = new BalloonKinds(isColorPopMode);
         Lion?.WaitOutside();
-        Run(FirstLevel());
-    }
-
-    private IEnumerator<Wait> FirstLevel()
-    {
         yield return Seen;
         Lion?.SideStepIn(0);
-        yield return Run(LoadData());
     }
 
     /// <summary>The big balloon is named and flies into the ring; others rise, and the narrator says which to touch. Pipkin makes room for them.</summary>
-    private IEnumerator<Wait> LoadData()
+    protected override IEnumerator<Wait> LoadData()
     {
         ShowBigBalloon();
         yield return 2;

@@ -13,7 +13,6 @@ public sealed class TracingBoard : Component
     private const float ClearingBox = 0.83f;
 
     [Part] public Clip? dotpresent;
-    [Part(".")] public SlidingBoard Slider = null!;
     [Part] public Node ShapeParent = null!;
     [Part("Header-Parent")] public Node HeaderBrush = null!;
     [Part("Ribbon/Text")] private LocaleText_uGUI title = null!;
