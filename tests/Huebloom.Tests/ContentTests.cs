@@ -12,8 +12,6 @@ public sealed class ContentTests : IDisposable
     /// <summary>Asked for already, but not made yet. What has come must be taken off here.</summary>
     private static readonly string[] StillToCome =
     [
-        "template Prefabs/UIscreens/NewVxInternetError",
-        "template Prefabs/UIscreens/NewVxSpaceError",
     ];
 
     private readonly TestGame game = new("--size", "142x80");

@@ -49,16 +49,10 @@ public sealed partial class MainScreen
     /// <summary>Opens Pipkin's room, or fetches it.</summary>
     public void OpenRoom()
     {
-        if (roomIcons.IsHere)
-        {
-            if (Screens.SpawnUIScreen("PipkinRoomRewamp") == null) return;
-            World.Keys.Set("isnewPipkinRoomOpened", 1);
-            World.Keys.Set("isPipkinGardenEventOpen", 1);
-            ShowNews();
-        }
-        else if (!PackStore.Instance.IsReachable) Screens.SpawnUIScreen("NewVxInternetError");
-        else if (GameUIController.ISRunningLowMemory(GameUIController.storageReuiredPipkinGarden)) Screens.SpawnUIScreen("NewVxSpaceError");
-        else roomIcons.Fetch();
+        if (!roomIcons.IsReady() || Screens.SpawnUIScreen("PipkinRoomRewamp") == null) return;
+        World.Keys.Set("isnewPipkinRoomOpened", 1);
+        World.Keys.Set("isPipkinGardenEventOpen", 1);
+        ShowNews();
     }
 
     /// <summary>The gate was passed: one of the game's own pages in the browser.</summary>

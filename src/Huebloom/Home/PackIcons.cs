@@ -17,7 +17,20 @@ public sealed class PackIcons : Component, IEachFrame
 
     public bool IsHere => Pack == null || GameAssetManager.Instance.AssetBundles.Contains(Pack);
 
+    /// <summary>There is a way to it, and room for it.</summary>
+    public bool CanFetch => PackStore.Instance.IsReachable && !GameUIController.ISRunningLowMemory(GameUIController.storageReuiredPipkinGarden);
+
     private bool IsComing => fetch is { IsOver: false };
+
+    /// <summary>True when what lies behind the button can be opened. Else it is fetched, or a popup says why it can't be.</summary>
+    public bool IsReady()
+    {
+        if (IsHere) return true;
+        if (IsComing) return false;
+        if (CanFetch) Fetch();
+        else StackManager.Instance.SpawnUIScreen(PackStore.Instance.IsReachable ? "NewVxSpaceError" : "NewVxInternetError");
+        return false;
+    }
 
     /// <summary>Brings the pack from the internet. If that fails, the arrow is back and the next press tries again.</summary>
     public void Fetch()

@@ -22,14 +22,15 @@ public sealed partial class CreateShapes : PlayMode
 
     private static bool IsHandDue => UserDataManager.GetPrefsValueInt(MakeObjPlayFirstTime) == 0;
 
-    protected override IEnumerator<Wait> FirstBoard()
+    protected override void FirstBoard()
     {
         int built = UserDataManager.GetPrefsValueInt(ShapeNumber);
         shapeNum = built > 0 && built < ShapeCount ? built + 1 : 1;
-        return base.FirstBoard();
+        NewBoard();
+        Run(OnLoadShapeImage());
     }
 
-    protected override void NewBoard()
+    private void NewBoard()
     {
         Board = MakeBoard<ShapeBoard>(Panel);
         Board.Become(ShapeDataScripatable.All.Find(shapeNum)!.ShapeName);
@@ -37,13 +38,14 @@ public sealed partial class CreateShapes : PlayMode
     }
 
     /// <summary>The shape appears, and the child may begin while it is still being told about it.</summary>
-    protected override IEnumerator<Wait> LoadData()
+    private IEnumerator<Wait> OnLoadShapeImage()
     {
         GamePlay_Lion.Instance?.ShowingAlphabats(0.7f);
         yield return 0.5f;
         Board.Appear();
         Run(Introduce());
         yield return 0.8f;
+        LetIn();
     }
 
     private IEnumerator<Wait> Introduce()
@@ -84,9 +86,24 @@ public sealed partial class CreateShapes : PlayMode
         foreach (var place in Board.PlacesFor(part)) place.Light();
     }
 
+    protected override IEnumerator<Wait> ClearBoard()
+    {
+        Board.Slider.SlideOut();
+        yield break;
+    }
+
     protected override void LevelCounted()
     {
         shapeNum = shapeNum % ShapeCount + 1;
         UserDataManager.Instance.SetPrefsValue(ShapeNumber, $"{shapeNum - 1}");
+    }
+
+    protected override IEnumerator<Wait> NextBoard()
+    {
+        yield return 0.2f;
+        NewBoard();
+        Board.Slider.SlideIn();
+        yield return 1.4f;
+        Run(OnLoadShapeImage());
     }
 }

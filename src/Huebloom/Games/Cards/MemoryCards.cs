@@ -36,12 +36,12 @@ public sealed partial class MemoryCards : PlayMode
 
     private bool IsDone => cards.All(card => card.isCorrect);
 
-    protected override IEnumerator<Wait> FirstBoard()
+    protected override void FirstBoard()
     {
         cards = [.. QuestionPanel.AllBelow<MemoryMatchInfo>()];
         foreach (var card in cards) card.Tapped += () => OnObjectClick(card);
         BeginHints();
-        return NewBoard(comesAfter: 0, asksAfter: 1.5f);
+        Run(NewBoard(comesAfter: 0, asksAfter: 1.5f));
     }
 
     protected override IEnumerator<Wait> NextBoard() => NewBoard(comesAfter: 2.2f, asksAfter: 2.7f);
@@ -144,7 +144,9 @@ public sealed partial class MemoryCards : PlayMode
     private IEnumerator<Wait> SetParticlesLevelComplete()
     {
         yield return 3;
-        Celebrate();
+        GamePlay_Lion.Instance?.HappyJump();
+        BgmusicChange.DoFadeBg.Value = true;
+        BgmusicChange.instance?.TaskComplete();
         yield return 0.1f;
         Play(blastSound);
         Play(confettiSound);

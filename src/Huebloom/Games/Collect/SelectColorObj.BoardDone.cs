@@ -13,8 +13,11 @@ public sealed partial class SelectColorObj
         HideHint();
         board.Odd.IsFound = true;
         yield return 0.95f;
-        Celebrate();
-        yield return 0.8f;
+        BgmusicChange.DoFadeBg.Value = true;
+        BgmusicChange.instance?.TaskComplete();
+        yield return 0.3f;
+        Lion?.HappyJump();
+        yield return 0.5f;
         Run(ComeTogether(), nameof(ComeTogether));
         yield return 1;
         Play(BoardParticleSound);

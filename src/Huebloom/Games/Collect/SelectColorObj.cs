@@ -29,24 +29,30 @@ public sealed partial class SelectColorObj : PlayMode, IDragBoard
 
     protected override LevelEnd LevelEnd { get; } = new() { LevelsToReward = 2 };
 
-    protected override IEnumerator<Wait> FirstBoard()
+    protected override void FirstBoard()
     {
         ColorNameList = [.. ColouredThing.Colours];
         ColorNameList.Shuffle();
-        NewBoard();
-        yield return Seen;
+        NewBoard(TouchBoard);
+        Run(FirstThings());
     }
 
-    protected override void NewBoard()
+    private IEnumerator<Wait> FirstThings()
     {
-        board = MakeBoard<CollectBoard>(board is { Basket: null } ? BasketBoard : TouchBoard);
+        yield return Seen;
+        yield return Run(LoadData());
+    }
+
+    private void NewBoard(string template)
+    {
+        board = MakeBoard<CollectBoard>(template);
         if (IsTouchBoard) randomIndex = (randomIndex + 1) % ColorNameList.Length;
         board.Fill(RunningColor, IsTouchBoard && IsHintDue ? 2 : World.Random.Next(board.Things.Length));
         board.Say(CollectTitle.Of(RunningColor, IsTouchBoard));
     }
 
     /// <summary>The things show up one by one, and the narrator says which of them are wanted.</summary>
-    protected override IEnumerator<Wait> LoadData()
+    private IEnumerator<Wait> LoadData()
     {
         foreach (var thing in board.Things)
         {
@@ -120,4 +126,18 @@ public sealed partial class SelectColorObj : PlayMode, IDragBoard
     }
 
     public void OnDragCancelled(Node held) => HintLater(true);
+
+    protected override IEnumerator<Wait> ClearBoard()
+    {
+        board.Slider.SlideOut();
+        yield break;
+    }
+
+    protected override IEnumerator<Wait> NextBoard()
+    {
+        NewBoard(IsTouchBoard ? BasketBoard : TouchBoard);
+        board.Slider.SlideIn();
+        yield return 2.5f;
+        Run(LoadData());
+    }
 }

@@ -190,7 +190,6 @@ public sealed class FTC_Manager : PlayScreen, IStrokeBoard
         {
             board.Slider.SlideOut();
             yield return Run(ScreenBetweenLevels(ending));
-            BackgroundMove.instance?.ShowLandscape(false);
         }
         Lion?.LionTransation();
         BgmusicChange.instance?.StartPlayAgain();
@@ -202,5 +201,10 @@ public sealed class FTC_Manager : PlayScreen, IStrokeBoard
         yield return board.Slider.Seconds;
     }
 
-    protected override void BeforeReward() => BackgroundMove.instance?.ShowLandscape(true);
+    /// <summary>The special screen is over.</summary>
+    public override void onNextCall()
+    {
+        Frame.HideNext();
+        ScreenManager.Instance.DestroyPreviousScreens();
+    }
 }

@@ -21,7 +21,6 @@ public sealed partial class FishingMode_GamePlay : PlayScreen
     [Part("Popup_Question/TargetLetter")] private Image TargetLetter = null!;
     [Part] private Image CenterLetter = null!;
     [Part] private Node CollectdlettersObject = null!;
-    [Part("Slots/*")] private Node[] slots = [];
     [Part("BB_Aquarium/Inside")] private Node BB_Aquarium = null!;
     [Part] private Node HelpContent = null!;
     [Part] private AudioSource AudioRopeLoop = null!;
@@ -92,7 +91,7 @@ public sealed partial class FishingMode_GamePlay : PlayScreen
         yield return Run(FlyIntoThought());
         ShowPromise();
         canCatch = true;
-        if (ConstantData.IsShowHintEverytime && UserDataManager.GetPrefsValueInt(HelpKey) == 0) Run(HandHelp(), nameof(HandHelp));
+        if (UserDataManager.GetPrefsValueInt(HelpKey) == 0) Run(HandHelp(), nameof(HandHelp));
     }
 
     private IEnumerator<Wait> FlyIntoThought()
@@ -109,10 +108,10 @@ public sealed partial class FishingMode_GamePlay : PlayScreen
     private void ShowPromise()
     {
         CollectdlettersObject.FadeTo(1, 0.5f);
-        foreach (var slot in slots)
+        foreach (var slot in CollectdlettersObject.Children)
         {
-            var image = slot.GetBelow<Image>()!;
-            (image.Picture, image.Pale) = (QuestionPicture, true);
+            slot.GetBelow<Image>()!.Picture = QuestionPicture;
+            slot.Alpha = 0.4f;
             slot.Scale = Vector2.One;
         }
     }
@@ -216,8 +215,8 @@ public sealed partial class FishingMode_GamePlay : PlayScreen
 
     private void MakeShapeColored()
     {
-        var slot = slots[localQuestionCount - 1];
-        slot.GetBelow<Image>()!.Pale = false;
+        var slot = CollectdlettersObject.Children[localQuestionCount - 1];
+        slot.Alpha = 1;
         slot.Play("Filled");
     }
 

@@ -70,7 +70,9 @@ public sealed partial class ScratchCardEffectDemo
             yield return 0.5f;
         }
         InputController.Instance.EnableInput();
-        Celebrate();
+        GamePlay_Lion.Instance?.HappyJump();
+        BgmusicChange.DoFadeBg.Value = true;
+        BgmusicChange.instance?.TaskComplete();
         yield return 1.7f;
         Board.Title.Play("HeaderAnim");
         yield return 2.2f;

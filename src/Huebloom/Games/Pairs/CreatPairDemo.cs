@@ -27,13 +27,19 @@ public sealed class CreatPairDemo : PlayMode, IStrokeBoard
     // Where the line begins, and the other ring that the finger is over.
     private PairRing? first, second;
 
-    protected override void NewBoard()
+    protected override void FirstBoard()
+    {
+        NewBoard();
+        Run(LoadData());
+    }
+
+    private void NewBoard()
     {
         board = MakeBoard<PairBoard>(Panel);
         board.Fill(ListObjectName);
     }
 
-    protected override IEnumerator<Wait> LoadData()
+    private IEnumerator<Wait> LoadData()
     {
         yield return 0.2f;
         if (UserDataManager.GetPrefsValueInt(HelpKey) == 0) ShowHelp();
@@ -145,7 +151,9 @@ public sealed class CreatPairDemo : PlayMode, IStrokeBoard
     {
         CertificatesManager.Instance?.updateCertificateStauts(4);
         yield return 2.5f;
-        Celebrate();
+        GamePlay_Lion.Instance?.HappyJump();
+        BgmusicChange.DoFadeBg.Value = true;
+        BgmusicChange.instance?.TaskComplete();
         Run(WaveTopObj(), nameof(WaveTopObj));
         yield return 4.5f;
         Frame.ShowNext(seconds: 0.3f);
@@ -168,4 +176,18 @@ public sealed class CreatPairDemo : PlayMode, IStrokeBoard
     }
 
     protected override void StopHints() => StopTask(nameof(WaveTopObj));
+
+    protected override IEnumerator<Wait> ClearBoard()
+    {
+        board.Slider.SlideOut();
+        yield break;
+    }
+
+    protected override IEnumerator<Wait> NextBoard()
+    {
+        NewBoard();
+        board.Slider.SlideIn();
+        yield return 0.5f;
+        Run(LoadData());
+    }
 }

@@ -80,5 +80,6 @@ public sealed partial class BalloonAndShapePopMode
     protected override IEnumerator<Wait> NextBoard()
     {
         yield return 2.5f;
+        Run(LoadData());
     }
 }

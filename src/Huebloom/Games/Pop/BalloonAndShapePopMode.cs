@@ -26,25 +26,29 @@ public sealed partial class BalloonAndShapePopMode : PlayMode
     /// <summary>The big balloon: it shows what the level asks for.</summary>
     public BalloonExplosion CornderBalloonObj { get; private set; } = null!;
 
-    private string[] Question => [isColorPopMode ? "Touch" : "Touch shape", kinds.Asked.Name];
-
     private bool isColorPopMode => Card.Name == "popColor";
 
     private static GamePlay_Lion? Lion => GamePlay_Lion.Instance;
 
     protected override LevelEnd LevelEnd { get; } = new() { HandsOverCertificate = false };
 
-    protected override IEnumerator<Wait> FirstBoard()
+    protected override void FirstBoard()
     {
         UserDataManager.Instance.SetPrefsValue(isColorPopMode ? "isColorBadgeShow" : "isShapeBadgeShow", "1");
         kinds = new BalloonKinds(isColorPopMode);
         Lion?.WaitOutside();
+        Run(FirstLevel());
+    }
+
+    private IEnumerator<Wait> FirstLevel()
+    {
         yield return Seen;
         Lion?.SideStepIn(0);
+        yield return Run(LoadData());
     }
 
     /// <summary>The big balloon is named and flies into the ring; others rise, and the narrator says which to touch. Pipkin makes room for them.</summary>
-    protected override IEnumerator<Wait> LoadData()
+    private IEnumerator<Wait> LoadData()
     {
         ShowBigBalloon();
         yield return 2;
@@ -86,7 +90,7 @@ public sealed partial class BalloonAndShapePopMode : PlayMode
     {
         Lion?.ShowingAlphabats(0);
         isIntroLetterCompleted = true;
-        return Narrator.Say(Question);
+        return Narrator.Say(isColorPopMode ? "Touch" : "Touch shape", kinds.Asked.Name);
     }
 
     /// <summary>A finger has found a balloon.</summary>
@@ -140,7 +144,7 @@ public sealed partial class BalloonAndShapePopMode : PlayMode
     {
         Lion?.showEntry_Pointing();
         yield return 0.9f;
-        Narrator.Remind(kinds.Asked.Name);
+        Narrator.Name(kinds.Asked.Name);
     }
 
     public void playBastSound() => Play(DefaultSound);

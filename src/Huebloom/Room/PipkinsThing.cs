@@ -1,0 +1,69 @@
+using Huebloom.Engine;
+
+namespace Huebloom;
+
+/// <summary>A thing in his room that Pipkin can't resist: he plays the instrument, juggles, dances to the radio, or laughs at the monkey.</summary>
+public sealed class PipkinsThing : RoomThing
+{
+    private const float SecondsToSeeTap = 0.75f;
+
+    /// <summary>What he does; without it the routine of the thing's own name.</summary>
+    public string Makes { get; set; } = "";
+
+    /// <summary>It has gone from its place while he has it.</summary>
+    public bool IsTaken { get; set; }
+
+    /// <summary>What it does itself, again and again, as long as he does.</summary>
+    public string Along { get; set; } = "";
+
+    /// <summary>He begins when a finger comes down on it, not a moment after the tap.</summary>
+    public bool AtOnce { get; set; }
+
+    [Part] public Clip? AppearSound;
+    private bool hasBegun;
+
+    protected override void Pressed()
+    {
+        base.Pressed();
+        if (hasBegun = AtOnce) Begin(0);
+    }
+
+    protected override void OnClick()
+    {
+        if (!hasBegun) Begin(AtOnce ? 0 : SecondsToSeeTap);
+        hasBegun = false;
+    }
+
+    private void Begin(float after)
+    {
+        if (!InputController.canInput || !Pipkin.Hold(RoomHolder.Act)) return;
+        if (after > 0) AudioManager.Instance.PlayButtonClickSound();
+        Answer();
+        // On Pipkin, because the thing itself may be hidden.
+        if (after > 0) Pipkin.CallLater(Perform, after, Node.Name);
+        else Perform();
+    }
+
+    private void Perform()
+    {
+        var puppet = Node.Get<Skeleton>();
+        if (Along != "") puppet?.Player.Set(Along, loop: true);
+        if (IsTaken) Node.Active = false;
+        Pipkin.Body.Do(Makes == "" ? Node.Name : Makes, PutBack);
+    }
+
+    private void PutBack()
+    {
+        if (Gone) return;
+        Pipkin.LetGo(RoomHolder.Act);
+        if (Along != "" && Node.Get<Skeleton>() is { } puppet)
+        {
+            puppet.Player.Clear();
+            puppet.Figure.StandAsDrawn();
+        }
+        if (!IsTaken) return;
+        Node.Active = true;
+        Template.Create("Effects/toy_back_effect", Node);
+        Node.GetOrAdd<AudioSource>().PlayOneShot(AppearSound);
+    }
+}
