@@ -53,13 +53,14 @@ public sealed class TestGame : IDisposable
         StackManager.Instance.OnBackButtonPressed(true);
     }
 
-    /// <summary>From now on the game has pages outside, each at https://huebloom.example/NAME.</summary>
-    public void GiveAddresses()
+    /// <summary>From now on the game has pages outside, each at https://huebloom.example/NAME, and home shows what leads there.</summary>
+    public void GiveAddresses(params string[] more)
     {
         string file = Path.Combine(Folder, "addresses.tsv");
-        string[] names = ["videos", "toys", "books", "shirts", "apps", "rating", "sharing", "follow", "printables", "messages"];
+        string[] names = ["videos", "toys", "books", "shirts", "apps", "rating", "sharing", "follow", "printables", "messages", .. more];
         File.WriteAllLines(file, ["name\taddress", .. names.Select(name => $"{name}\thttps://huebloom.example/{name}")]);
         Addresses.ReadFrom(file);
+        MainScreen.Present?.CheckMainScreenBtnOnOFF();
     }
 
     public void Dispose()

@@ -34,20 +34,21 @@ public sealed partial class GrownUpScreen
             case ScreenToOpen.certificate or ScreenToOpen.certificateFullScreen: TellAsker(target); break;
             case ScreenToOpen.worksheet: MainScreen.Present?.ShowWorksheetScreen(); break;
             case ScreenToOpen.HomeYoutube: OpenPage(Addresses.Of("videos")); break;
-            case ScreenToOpen.HomeYoutubeVideo or ScreenToOpen.PlayStore:
+            case ScreenToOpen.HomeYoutubeVideo or ScreenToOpen.PlayStore or ScreenToOpen.ShopStore or ScreenToOpen.ShopStoreBook or ScreenToOpen.WoodenToyStore:
                 InputController.Instance.DisableInputForDelayKeyboard(LockOfLinks);
                 TellAsker(target);
                 break;
             case ScreenToOpen.ChangeUser: break;
-            case ScreenToOpen.ShopStore or ScreenToOpen.ShopStoreBook: OpenPage(ConstantData.ShopUrlToRedirect); break;
-            case ScreenToOpen.WoodenToyStore: OpenPage(Addresses.Of("toys")); break;
             case ScreenToOpen.AboutUsNativeReview:
                 World.Keys.Set("IsReviewFlowCompleted", 1);
                 StackManager.Instance.OpenRateUS();
                 break;
-            default: StackManager.Instance.SpawnUIScreen("SettingScreen"); break;
+            case ScreenToOpen.MoreApps: OpenSettings(ScreenList.ParentApps); break;
+            default: OpenSettings(ScreenList.Home); break;
         }
     }
+
+    private static void OpenSettings(ScreenList page) => StackManager.Instance.SpawnUIScreen("SettingScreen")?.Get<Setting_Panel_New>()?.currentActiveScreen = page;
 
     private static void OpenPage(string address)
     {

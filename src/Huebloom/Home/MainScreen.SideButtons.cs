@@ -35,7 +35,7 @@ public sealed partial class MainScreen
         MoreAppBtn.Active = ConstantData.IsMoreAppBtn && Addresses.Has("apps");
         WhyItsFreeBtn.Active = ConstantData.IsOurStory;
         PipkinRoomBtn.Active = ConstantData.IsPipkinRoom;
-        friendsButton.Active = ConstantData.IsMainmenuShop;
+        friendsButton.Active = ConstantData.IsMainmenuShop && ShopPopUp.HasThings;
         videosButton.Active = ConstantData.IsYoutube && Addresses.Has("videos");
         CheckUserBtnOnOff();
         ShowNews();

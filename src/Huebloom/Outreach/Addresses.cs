@@ -2,17 +2,24 @@ using Huebloom.Engine;
 
 namespace Huebloom;
 
+/// <summary>A page outside, and how the shop window shows it: its name, or the id of a text, and its picture.</summary>
+public sealed record OutsidePage(string Name, string Address, string Text, string Picture);
+
 /// <summary>
-/// The pages outside of the game, each by the name that it has in content/resources/DataFiles/Addresses.tsv.
+/// The pages outside of the game, each by the name that it has in content/resources/DataFiles/Addresses.tsv. "books/bedtime" is one of the "books".
 /// Where none is written the game has no such page, and what would lead there isn't shown.
 /// </summary>
 public static class Addresses
 {
     private static readonly Shared<string?> file = new(static () => World.Current.Content.Find("resources/DataFiles/Addresses", ".tsv"));
-    private static readonly Shared<Dictionary<string, string>> all = new(static () => Read(file));
+    private static readonly Shared<List<OutsidePage>> all = new(static () => Read(file));
+
+    /// <summary>This page and those of its kind, in the order of the file.</summary>
+    public static IEnumerable<OutsidePage> Like(string name) =>
+        all.Value.Where(page => Is(page, name) || page.Name.StartsWith(name + "/", StringComparison.OrdinalIgnoreCase));
 
     /// <summary>Empty when there is no such page.</summary>
-    public static string Of(string name) => all.Value.GetValueOrDefault(name, "");
+    public static string Of(string name) => (all.Value.Find(page => Is(page, name)) ?? Like(name).FirstOrDefault())?.Address ?? "";
 
     public static bool Has(string name) => Of(name) != "";
 
@@ -20,18 +27,22 @@ public static class Addresses
     public static void Open(string name) => ShopController.OpenExternalURL(Of(name));
 
     /// <summary>Whether an address is one of the game's own pages.</summary>
-    public static bool AreOwn(string address) => address != "" && all.Value.ContainsValue(address);
+    public static bool AreOwn(string address) => all.Value.Exists(page => page.Address == address);
 
     /// <summary>Takes the addresses of another file.</summary>
     public static void ReadFrom(string path) => (file.Value, all.Value) = (path, Read(path));
 
-    private static Dictionary<string, string> Read(string? path)
+    private static bool Is(OutsidePage page, string name) => page.Name.Equals(name, StringComparison.OrdinalIgnoreCase);
+
+    private static List<OutsidePage> Read(string? path)
     {
-        var read = new Dictionary<string, string>(StringComparer.OrdinalIgnoreCase);
+        var read = new List<OutsidePage>();
         if (path == null) return read;
         foreach (string line in File.ReadLines(path).Skip(1))
-            if (line.Split('\t') is [var name, var address, ..] && address.Trim() is { Length: > 0 } written)
-                read[name] = written;
+        {
+            string[] cells = Array.ConvertAll(line.Split('\t'), cell => cell.Trim());
+            if (cells.Length > 1 && cells[1] != "") read.Add(new OutsidePage(cells[0], cells[1], cells.ElementAtOrDefault(3) ?? "", cells.ElementAtOrDefault(4) ?? ""));
+        }
         return read;
     }
 }

@@ -29,7 +29,6 @@ public sealed partial class ConstantData : Singleton<ConstantData>
     public static readonly Shared<bool> _AboutusRightPanel = new(false);
     public static readonly Shared<bool> GamePlayscreenEvent = new(false);
     public static readonly Shared<ScreenToOpen> _ScreenToOpen = new(ScreenToOpen.SettingScreen);
-    public static readonly Shared<string> ShopUrlToRedirect = new("");
     public static readonly Shared<int> LaunchCount = new(0);
     public static readonly Shared<List<string>> lstWaterSlideUsedShapes = new(() => []);
     public static readonly Shared<List<string>> lstWaterSlideUsedColors = new(() => []);

@@ -47,7 +47,7 @@ public sealed class HomeScreenTests : IDisposable
     {
         Player.World.Device.Resize(width, height);
         Player.World.Keys.Set("IsFirstTimeUserAdd", 1);
-        Home.CheckMainScreenBtnOnOFF();
+        game.GiveAddresses();
         Player.Play(3.2);
         foreach (string door in new[] { "", "Btn-Colors", "Btn-Shapes", "Btn-Fun" })
         {

@@ -192,13 +192,13 @@ public sealed class KeyboardTests : IDisposable
         Step(Key.Right, 1);
         Assert.Equal("Btn-Shapes", Step(Key.Right));
         Assert.Equal("Btn-TraceShape", Step(Key.Enter, 1.5));
-        var order = Enumerable.Range(0, 15).Select(_ => Step(Key.Tab)).ToList();
+        var order = Enumerable.Range(0, 14).Select(_ => Step(Key.Tab)).ToList();
         Assert.Equal(
-            "Btn-CreateShape Btn-MatchShape Btn-BalloonShape Btn-SuperMarketMode Btn-MatchTheShapeMode WhyFree Btn-Friends " +
+            "Btn-CreateShape Btn-MatchShape Btn-BalloonShape Btn-SuperMarketMode Btn-MatchTheShapeMode WhyFree " +
             "UserNameLogo Btn-Wifi Worksheet-Button ChangeLanguage Btn-Setting HomeButton PipkinRoom Btn-ShowCase", string.Join(' ', order));
         MainScreen.Instance.HomeButton.Get<Button>()!.Select();
         Assert.Equal("Btn-Shapes", Step(Key.Enter, 1.5));
-        player.Find("Btn-Friends")!.Get<Button>()!.Select();
+        player.Find("UserNameLogo")!.Get<Selectable>()!.Select();
         Assert.Equal("WhyFree", Step(Key.Left));
     }
 
