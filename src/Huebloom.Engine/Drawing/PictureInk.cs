@@ -61,7 +61,7 @@ internal static class PictureInk
     public static void Whiten(SKCanvas canvas, SKPicture drawing)
     {
         float[] Row(float least) => [Red * (1 - least), Green * (1 - least), Blue * (1 - least), 0, least];
-        using var paint = new SKPaint { ColorFilter = SKColorFilter.CreateColorMatrix([.. Row(.86f), .. Row(.85f), .. Row(.91f), 0, 0, 0, 1, 0]) };
+        using var paint = new SKPaint { ColorFilter = SKColorFilter.CreateColorMatrix([.. Row(.72f), .. Row(.69f), .. Row(.83f), 0, 0, 0, 1, 0]) };
         canvas.DrawPicture(drawing, paint);
     }
 

@@ -42,9 +42,10 @@ public sealed class GamePlayCloseHandling : Component, IAppEvents
     /// <summary>The slider is away while a board comes and goes.</summary>
     public void ShowSlider(bool shown) => slidermenu.Node.Active = shown;
 
-    /// <summary>The board is done: the Next button comes up from below.</summary>
+    /// <summary>The board is done: the Next button comes up from below, and can be pressed whatever the game has locked.</summary>
     public void ShowNext(float height = 45, float seconds = 0.45f)
     {
+        InputController.Instance.EndLock();
         World.Tweens.Stop(NextButton);
         NextButton.Active = true;
         NextButton.MoveYTo(height, seconds).Ease(Ease.Linear).Snap().WhenDone(() =>

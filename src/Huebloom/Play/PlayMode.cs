@@ -17,36 +17,88 @@ public abstract class PlayMode : PlayScreen
 
     private static GamePlay_Lion? Lion => GamePlay_Lion.Instance;
 
-    /// <summary>The first board comes. It ends with <see cref="LetIn"/>.</summary>
-    protected abstract void FirstBoard();
+    private SlidingBoard? Slider => Node.GetBelow<SlidingBoard>();
+
+    /// <summary>Makes a board for the level that comes: see <see cref="PlayScreen.MakeBoard"/>.</summary>
+    protected virtual void NewBoard() { }
+
+    /// <summary>The board is there: its things show up, and the narrator says what to do. Then the child can play, or earlier, by <see cref="PlayScreen.LetIn"/>.</summary>
+    protected virtual IEnumerator<Wait> LoadData()
+    {
+        yield break;
+    }
+
+    /// <summary>The first board stands there when Pipkin's leaves open.</summary>
+    protected virtual IEnumerator<Wait> FirstBoard()
+    {
+        NewBoard();
+        yield break;
+    }
 
     /// <summary>Hints and repeated motions of the finished board end here.</summary>
     protected virtual void StopHints() { }
 
     /// <summary>The finished board goes.</summary>
-    protected abstract IEnumerator<Wait> ClearBoard();
+    protected virtual IEnumerator<Wait> ClearBoard()
+    {
+        Slider?.SlideOut();
+        yield break;
+    }
 
     /// <summary>A level counts, once. Games that remember how far the child has come go on by one.</summary>
     protected virtual void LevelCounted() { }
 
-    /// <summary>The next board comes in. It ends with <see cref="LetIn"/>.</summary>
-    protected abstract IEnumerator<Wait> NextBoard();
+    /// <summary>The next board comes in.</summary>
+    protected virtual IEnumerator<Wait> NextBoard()
+    {
+        NewBoard();
+        if (Slider is not { } board) yield break;
+        board.SlideIn();
+        yield return board.Ready ?? board.Seconds;
+    }
+
+    /// <summary>The level is done: Pipkin jumps for joy and dances to music of his own.</summary>
+    protected static void Celebrate()
+    {
+        Lion?.HappyJump();
+        BgmusicChange.DoFadeBg.Value = true;
+        BgmusicChange.instance?.TaskComplete();
+    }
 
     protected sealed override void Begin()
     {
         GameUIController.Instance.UICanvas.Child("GamePlayPipkin/GamePlay-Lion")?.Active = true;
-        FirstBoard();
+        Run(Bring(FirstBoard()));
+    }
+
+    private IEnumerator<Wait> Bring(IEnumerator<Wait> board)
+    {
+        IsIn = false;
+        yield return Run(board);
+        yield return Run(LoadData());
+        if (!IsIn) LetIn();
     }
 
     public sealed override void onNextCall()
     {
-        LockUntilBoard();
+        if (isBetweenLevels) return;
+        GoOn();
         Frame.HideNext();
         StopHints();
+        Run(Next());
+    }
+
+    public sealed override void OnTreatOver()
+    {
+        GoOn();
+        base.OnTreatOver();
+    }
+
+    private void GoOn()
+    {
+        LockUntilBoard();
         Play(Frame.NextBoardSound);
         Lion?.userIntract = false;
-        if (isBetweenLevels) ScreenManager.Instance.DestroyPreviousScreens();
-        else Run(Next(), nameof(Next));
     }
 
     // From the popup the child may have gone on to its certificates.
@@ -76,6 +128,6 @@ public abstract class PlayMode : PlayScreen
         yield return ShowBeforeBoard;
         BackgroundMove.instance?.MoveBackground();
         isBetweenLevels = false;
-        Run(NextBoard());
+        Run(Bring(NextBoard()));
     }
 }

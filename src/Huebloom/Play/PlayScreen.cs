@@ -32,8 +32,15 @@ public abstract class PlayScreen : Component
     /// <summary>A reward comes before the next board.</summary>
     protected virtual void BeforeReward() { }
 
-    /// <summary>What the Next button does, and what follows a reward screen, whatever is locked.</summary>
+    /// <summary>Next was pressed on the finished board.</summary>
     public virtual void onNextCall() { }
+
+    /// <summary>The treat that came over the game is over: it has ended by itself, or the child pressed Next on it.</summary>
+    public virtual void OnTreatOver()
+    {
+        Frame.HideNext();
+        ScreenManager.Instance.DestroyPreviousScreens();
+    }
 
     protected sealed override void OnStart()
     {
@@ -43,9 +50,13 @@ public abstract class PlayScreen : Component
         Begin();
     }
 
+    /// <summary>The child was let in to the board that is there now.</summary>
+    protected bool IsIn { get; set; }
+
     /// <summary>The board is ready: the way home is open, and a moment later the child can play.</summary>
     protected void LetIn(float after = 1.5f)
     {
+        IsIn = true;
         InputController.Instance.DisableInputForDelay(after);
         Frame.ShowSlider(true);
     }
@@ -54,7 +65,8 @@ public abstract class PlayScreen : Component
     {
         if (!InputController.canInput) return;
         AudioManager.Instance.PlayButtonClickSound();
-        onNextCall();
+        if (ScreenManager.Instance.checkPreiousScreen()) OnTreatOver();
+        else onNextCall();
     }
 
     /// <summary>Ends all that the game and its things have begun, and destroys its screen when the leaves hide it.</summary>
@@ -78,8 +90,7 @@ public abstract class PlayScreen : Component
     }
 
     /// <summary>
-    /// A show, a reward or one of Pipkin's games, when it is due; one that can't be opened is passed over. It ends by <see cref="onNextCall"/>,
-    /// or by the Next button that it brings back.
+    /// A show, a reward or one of Pipkin's games, when it is due; one that can't be opened is passed over. It ends by <see cref="OnTreatOver"/>.
     /// </summary>
     protected IEnumerator<Wait> ScreenBetweenLevels(LevelEnd end)
     {

@@ -73,6 +73,6 @@ public sealed class ScreenManager : Singleton<ScreenManager>
     /// <summary>A reward or special screen is over: the game below goes on.</summary>
     public void OnCloseButtonPressed()
     {
-        if (checkPreiousScreen()) SpwnedScreenName!.GetAbove<PlayScreen>()?.onNextCall();
+        if (checkPreiousScreen()) SpwnedScreenName!.GetAbove<PlayScreen>()?.OnTreatOver();
     }
 }

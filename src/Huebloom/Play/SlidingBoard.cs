@@ -14,6 +14,9 @@ public sealed class SlidingBoard : Component
 
     public float Seconds { get; set; } = 2.5f;
 
+    /// <summary>After so many seconds its things show up, where they do so while it still comes.</summary>
+    public float? Ready { get; set; }
+
     private float Home => middle - (World.Device.IsMultiWindow ? 0 : GameUIController.Instance.NotchOrientation * NotchRoom);
 
     protected override void OnCreate()

@@ -46,6 +46,12 @@ public sealed class InputController : Singleton<InputController>, IEachFrame
         Unlock();
     }
 
+    /// <summary>There is something to press: a lock without a timer ends.</summary>
+    public void EndLock()
+    {
+        if (lockOwner != null) EnableInput();
+    }
+
     /// <summary>A screen was opened: a lock without a timer is its own from now on.</summary>
     internal void HandLockTo(Node screen)
     {

@@ -45,7 +45,15 @@ public sealed class Narrator : Singleton<Narrator>, IEachFrame
     /// As <see cref="Name(string[])"/>, to a child who hesitates. A game that was left open falls silent after five times, until somebody
     /// touches the screen: whoever reminds only shows what to do.
     /// </summary>
-    public static Wait Remind(params string[] words) => Instance.reminders++ < MostReminders ? Name(words) : Wait.Frame;
+    public static Wait Remind(params string[] words)
+    {
+        if (IsAlone) return Wait.Frame;
+        Instance.reminders++;
+        return Name(words);
+    }
+
+    /// <summary>Nobody has touched the screen since the last reminders: a game that goes on by itself only shows what to do.</summary>
+    public static bool IsAlone => Instance.reminders >= MostReminders;
 
     void IEachFrame.EachFrame()
     {

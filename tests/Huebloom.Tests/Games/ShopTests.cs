@@ -89,6 +89,34 @@ public sealed class ShopTests : IDisposable
     }
 
     [Fact]
+    public void What_is_wished_for_can_always_be_taken_within_moments()
+    {
+        double hidden = 0, longest = 0;
+        for (int i = 0; i < 600; i++)
+        {
+            // As a child does now and then.
+            if (i % 40 == 39) Carry(Find(isWish: true), Trolley.Node.Centre);
+            Player.Play(0.25);
+            bool isSeen = !Shop.CanTake || World.Current.Root.AllBelow<ShopItem>().Except(InTrolley).Any(item => item.Value == Shop.Wish && Math.Abs(item.Node.Parent!.X) < 400);
+            hidden = isSeen ? 0 : hidden + 0.25;
+            longest = Math.Max(longest, hidden);
+        }
+        Assert.InRange(longest, 0, 2);
+    }
+
+    [Fact]
+    public void The_right_thing_is_in_the_trolley_also_on_its_edge()
+    {
+        Carry(Find(isWish: true), Trolley.Node.Centre + new Vector2(150, 20));
+        Assert.Single(InTrolley);
+        // A touch takes nothing.
+        Player.Play(5);
+        var wished = Find(isWish: true);
+        Carry(wished, wished.Node.Centre);
+        Assert.Single(InTrolley);
+    }
+
+    [Fact]
     public void A_shop_closed_with_a_thing_in_the_hand_opens_again_as_new()
     {
         var wished = Find(isWish: true);

@@ -37,7 +37,11 @@ internal sealed class TinyGame : PlayMode
     /// <summary>The child has done everything on the board.</summary>
     public void Finish() => Frame.ShowNext();
 
-    protected override void FirstBoard() { }
+    protected override IEnumerator<Wait> FirstBoard()
+    {
+        LetIn(after: 0);
+        yield break;
+    }
 
     protected override void StopHints() => Told.Add("hints off");
 

@@ -9,7 +9,6 @@ namespace Huebloom;
 /// </summary>
 public sealed class MatchTheBalloonShape : MatchingGame
 {
-    private const string Panel = "Prefabs/GameplayPrefab/BalloonShapes/MainPanel";
     private const float BelowScreen = 560;
     private static readonly string[] lstAllColors = ["red", "green", "orange"];
 
@@ -20,6 +19,8 @@ public sealed class MatchTheBalloonShape : MatchingGame
     private Node? cloud;
     private bool IsGameLoadFirst = true, isGiftedScreen;
 
+    protected override string Panel => "Prefabs/GameplayPrefab/BalloonShapes/MainPanel";
+
     protected override string HintKey => "MatchHintForBalloonShape";
 
     protected override LevelEnd LevelEnd { get; } = new() { OnlyStickersAndStamps = true, HandsOverCertificate = false, Show = null };
@@ -28,13 +29,12 @@ public sealed class MatchTheBalloonShape : MatchingGame
 
     protected override void OnEnable() => Hear(ResolutionDetector.OnResolutionChangedEvent, _ => CallAnew(ResolutionChanged, 0));
 
-    protected override void FirstBoard()
+    protected override IEnumerator<Wait> FirstBoard()
     {
         BackgroundMove.instance?.GameBackgroundEnableStatus(false);
         cloud = Template.Create("Prefabs/GameplayPrefab/BalloonShapes/LionCloud", Lion.Node);
         cloud?.Index = 0;
-        NewBoard(Panel);
-        Run(LoadData());
+        return base.FirstBoard();
     }
 
     protected override void OnDestroy()
@@ -45,7 +45,7 @@ public sealed class MatchTheBalloonShape : MatchingGame
     }
 
     /// <summary>Board and Pipkin arrive, then the balloons: for a new child one after the other, later in pairs.</summary>
-    private IEnumerator<Wait> LoadData()
+    protected override IEnumerator<Wait> LoadData()
     {
         var shapes = DrawShapes();
         for (int i = 0; i < shapes.Length; i++) Board.TopObj[i].Become(shapes[i].ShapeName, World.Pictures.Get("Textures/Mode-9/DummyImage/" + shapes[i].ShapeName));
@@ -169,12 +169,5 @@ public sealed class MatchTheBalloonShape : MatchingGame
         isGiftedScreen = true;
         Lion.StandBesideBoard();
         Lion.Node.MoveFrom(Lion.Node.Position - new Vector2(0, BelowScreen), 0.8f);
-    }
-
-    protected override IEnumerator<Wait> NextBoard()
-    {
-        NewBoard(Panel);
-        Run(LoadData());
-        yield break;
     }
 }

@@ -22,15 +22,14 @@ public sealed partial class CreateShapes : PlayMode
 
     private static bool IsHandDue => UserDataManager.GetPrefsValueInt(MakeObjPlayFirstTime) == 0;
 
-    protected override void FirstBoard()
+    protected override IEnumerator<Wait> FirstBoard()
     {
         int built = UserDataManager.GetPrefsValueInt(ShapeNumber);
         shapeNum = built > 0 && built < ShapeCount ? built + 1 : 1;
-        NewBoard();
-        Run(OnLoadShapeImage());
+        return base.FirstBoard();
     }
 
-    private void NewBoard()
+    protected override void NewBoard()
     {
         Board = MakeBoard<ShapeBoard>(Panel);
         Board.Become(ShapeDataScripatable.All.Find(shapeNum)!.ShapeName);
@@ -38,14 +37,13 @@ public sealed partial class CreateShapes : PlayMode
     }
 
     /// <summary>The shape appears, and the child may begin while it is still being told about it.</summary>
-    private IEnumerator<Wait> OnLoadShapeImage()
+    protected override IEnumerator<Wait> LoadData()
     {
         GamePlay_Lion.Instance?.ShowingAlphabats(0.7f);
         yield return 0.5f;
         Board.Appear();
         Run(Introduce());
         yield return 0.8f;
-        LetIn();
     }
 
     private IEnumerator<Wait> Introduce()
@@ -86,24 +84,9 @@ public sealed partial class CreateShapes : PlayMode
         foreach (var place in Board.PlacesFor(part)) place.Light();
     }
 
-    protected override IEnumerator<Wait> ClearBoard()
-    {
-        Board.Slider.SlideOut();
-        yield break;
-    }
-
     protected override void LevelCounted()
     {
         shapeNum = shapeNum % ShapeCount + 1;
         UserDataManager.Instance.SetPrefsValue(ShapeNumber, $"{shapeNum - 1}");
-    }
-
-    protected override IEnumerator<Wait> NextBoard()
-    {
-        yield return 0.2f;
-        NewBoard();
-        Board.Slider.SlideIn();
-        yield return 1.4f;
-        Run(OnLoadShapeImage());
     }
 }

@@ -15,7 +15,6 @@ public sealed class ShapeBoard : Component
     /// <summary>Between two parts, and the least height that fingers find.</summary>
     private const float Gap = 10, Least = 90;
 
-    [Part(".")] public SlidingBoard Slider = null!;
     [Part] public Node MainBoard = null!;
     [Part("Shape")] public Node Whole = null!;
     [Part] public Image Outline = null!;

@@ -30,7 +30,7 @@ public sealed class CarPipkinController : Component
     private static void Say(string cue)
     {
         // Words are said where they are recorded; an "ooh" is heard in every language.
-        if (cue is "Pk_Waterbubble" or "Pk_Faster_WhenSpeed" or "Pk_Fantastic_Rain") Narrator.Praise(cue);
-        else AudioManager.Instance.PlayClip(World.Clips.For(nameof(CarPipkinController), cue), 0, SoundType.None);
+        if (cue is not ("Pk_Waterbubble" or "Pk_Faster_WhenSpeed" or "Pk_Fantastic_Rain")) AudioManager.Instance.PlayClip(World.Clips.For(nameof(CarPipkinController), cue), 0, SoundType.None);
+        else if (!Narrator.IsAlone) Narrator.Praise(cue);
     }
 }

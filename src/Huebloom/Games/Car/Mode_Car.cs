@@ -62,7 +62,7 @@ public sealed class Mode_Car : PlayScreen
     private IEnumerable<Wait> AskFor(CarRacingTarget target)
     {
         string[] words = [target.IsShape ? "Find the Shape" : "Find the Color", target.Name];
-        var said = Narrator.Say(words);
+        var said = Narrator.IsAlone ? Wait.Frame : Narrator.Say(words);
         yield return Narrator.Seconds(words) - Narrator.Seconds(target.Name);
         var pointing = Pipkin.Do("Point");
         yield return said;

@@ -36,12 +36,12 @@ public sealed partial class MemoryCards : PlayMode
 
     private bool IsDone => cards.All(card => card.isCorrect);
 
-    protected override void FirstBoard()
+    protected override IEnumerator<Wait> FirstBoard()
     {
         cards = [.. QuestionPanel.AllBelow<MemoryMatchInfo>()];
         foreach (var card in cards) card.Tapped += () => OnObjectClick(card);
         BeginHints();
-        Run(NewBoard(comesAfter: 0, asksAfter: 1.5f));
+        return NewBoard(comesAfter: 0, asksAfter: 1.5f);
     }
 
     protected override IEnumerator<Wait> NextBoard() => NewBoard(comesAfter: 2.2f, asksAfter: 2.7f);
@@ -144,9 +144,7 @@ public sealed partial class MemoryCards : PlayMode
     private IEnumerator<Wait> SetParticlesLevelComplete()
     {
         yield return 3;
-        GamePlay_Lion.Instance?.HappyJump();
-        BgmusicChange.DoFadeBg.Value = true;
-        BgmusicChange.instance?.TaskComplete();
+        Celebrate();
         yield return 0.1f;
         Play(blastSound);
         Play(confettiSound);

@@ -14,7 +14,6 @@ public sealed class CollectBoard : Component
         "BathTub", "Tshirt", "Shoes", "Sharpner", "Toothbrush", "Pant", "Lock", "Pot", "Boat", "Brush", "Bag",
     ];
 
-    [Part(".")] public SlidingBoard Slider = null!;
     [Part("MainBoard")] public Node BoardImage = null!;
     [Part("Img-Title")] private Image ribbon = null!;
     [Part("Title")] private Label title = null!;

@@ -13,11 +13,8 @@ public sealed partial class SelectColorObj
         HideHint();
         board.Odd.IsFound = true;
         yield return 0.95f;
-        BgmusicChange.DoFadeBg.Value = true;
-        BgmusicChange.instance?.TaskComplete();
-        yield return 0.3f;
-        Lion?.HappyJump();
-        yield return 0.5f;
+        Celebrate();
+        yield return 0.8f;
         Run(ComeTogether(), nameof(ComeTogether));
         yield return 1;
         Play(BoardParticleSound);

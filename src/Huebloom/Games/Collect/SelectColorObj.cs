@@ -29,30 +29,24 @@ public sealed partial class SelectColorObj : PlayMode, IDragBoard
 
     protected override LevelEnd LevelEnd { get; } = new() { LevelsToReward = 2 };
 
-    protected override void FirstBoard()
+    protected override IEnumerator<Wait> FirstBoard()
     {
         ColorNameList = [.. ColouredThing.Colours];
         ColorNameList.Shuffle();
-        NewBoard(TouchBoard);
-        Run(FirstThings());
-    }
-
-    private IEnumerator<Wait> FirstThings()
-    {
+        NewBoard();
         yield return Seen;
-        yield return Run(LoadData());
     }
 
-    private void NewBoard(string template)
+    protected override void NewBoard()
     {
-        board = MakeBoard<CollectBoard>(template);
+        board = MakeBoard<CollectBoard>(board is { Basket: null } ? BasketBoard : TouchBoard);
         if (IsTouchBoard) randomIndex = (randomIndex + 1) % ColorNameList.Length;
         board.Fill(RunningColor, IsTouchBoard && IsHintDue ? 2 : World.Random.Next(board.Things.Length));
         board.Say(CollectTitle.Of(RunningColor, IsTouchBoard));
     }
 
     /// <summary>The things show up one by one, and the narrator says which of them are wanted.</summary>
-    private IEnumerator<Wait> LoadData()
+    protected override IEnumerator<Wait> LoadData()
     {
         foreach (var thing in board.Things)
         {
@@ -126,18 +120,4 @@ public sealed partial class SelectColorObj : PlayMode, IDragBoard
     }
 
     public void OnDragCancelled(Node held) => HintLater(true);
-
-    protected override IEnumerator<Wait> ClearBoard()
-    {
-        board.Slider.SlideOut();
-        yield break;
-    }
-
-    protected override IEnumerator<Wait> NextBoard()
-    {
-        NewBoard(IsTouchBoard ? BasketBoard : TouchBoard);
-        board.Slider.SlideIn();
-        yield return 2.5f;
-        Run(LoadData());
-    }
 }

@@ -190,6 +190,7 @@ public sealed class FTC_Manager : PlayScreen, IStrokeBoard
         {
             board.Slider.SlideOut();
             yield return Run(ScreenBetweenLevels(ending));
+            BackgroundMove.instance?.ShowLandscape(false);
         }
         Lion?.LionTransation();
         BgmusicChange.instance?.StartPlayAgain();
@@ -201,10 +202,5 @@ public sealed class FTC_Manager : PlayScreen, IStrokeBoard
         yield return board.Slider.Seconds;
     }
 
-    /// <summary>The special screen is over.</summary>
-    public override void onNextCall()
-    {
-        Frame.HideNext();
-        ScreenManager.Instance.DestroyPreviousScreens();
-    }
+    protected override void BeforeReward() => BackgroundMove.instance?.ShowLandscape(true);
 }

@@ -6,7 +6,7 @@ namespace Huebloom;
 // The fun after five fish: each of the strange ones has its own joke with Pipkin, and five of them make a new question.
 public sealed partial class FishingMode_GamePlay
 {
-    private const float Surface = 84, BackUnderBoat = 74;
+    private const float Surface = 84, BackUnderBoat = 42;
 
     private IEnumerator<Wait> StartFun()
     {

@@ -21,6 +21,7 @@ public sealed partial class FishingMode_GamePlay : PlayScreen
     [Part("Popup_Question/TargetLetter")] private Image TargetLetter = null!;
     [Part] private Image CenterLetter = null!;
     [Part] private Node CollectdlettersObject = null!;
+    [Part("Slots/*")] private Node[] slots = [];
     [Part("BB_Aquarium/Inside")] private Node BB_Aquarium = null!;
     [Part] private Node HelpContent = null!;
     [Part] private AudioSource AudioRopeLoop = null!;
@@ -91,7 +92,7 @@ public sealed partial class FishingMode_GamePlay : PlayScreen
         yield return Run(FlyIntoThought());
         ShowPromise();
         canCatch = true;
-        if (UserDataManager.GetPrefsValueInt(HelpKey) == 0) Run(HandHelp(), nameof(HandHelp));
+        if (ConstantData.IsShowHintEverytime && UserDataManager.GetPrefsValueInt(HelpKey) == 0) Run(HandHelp(), nameof(HandHelp));
     }
 
     private IEnumerator<Wait> FlyIntoThought()
@@ -108,10 +109,10 @@ public sealed partial class FishingMode_GamePlay : PlayScreen
     private void ShowPromise()
     {
         CollectdlettersObject.FadeTo(1, 0.5f);
-        foreach (var slot in CollectdlettersObject.Children)
+        foreach (var slot in slots)
         {
-            slot.GetBelow<Image>()!.Picture = QuestionPicture;
-            slot.Alpha = 0.4f;
+            var image = slot.GetBelow<Image>()!;
+            (image.Picture, image.Pale) = (QuestionPicture, true);
             slot.Scale = Vector2.One;
         }
     }
@@ -215,8 +216,8 @@ public sealed partial class FishingMode_GamePlay : PlayScreen
 
     private void MakeShapeColored()
     {
-        var slot = CollectdlettersObject.Children[localQuestionCount - 1];
-        slot.Alpha = 1;
+        var slot = slots[localQuestionCount - 1];
+        slot.GetBelow<Image>()!.Pale = false;
         slot.Play("Filled");
     }
 

@@ -15,7 +15,7 @@ public sealed class HammerThing : Component
     public void Show(string name)
     {
         Body.Picture = World.Pictures.Get("Textures/Hammer/" + name);
-        Face.Of = (IsColour ? "Textures/Car/Drop_" : "objects/action/Face_") + name;
+        Face.Of = IsColour ? $"Textures/Car/Drop_{name}" : $"objects/action/Face_{name}";
     }
 
     /// <summary>Lower by what a flat shape leaves free below it, so that it sits in its ring as the others do.</summary>

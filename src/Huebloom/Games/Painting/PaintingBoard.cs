@@ -8,11 +8,11 @@ public sealed class PaintingBoard : Component
 {
     private const float TitleSeconds = 1, TitleY = 262;
 
-    [Part(".")] public SlidingBoard Slider = null!;
     [Part("PaintImage")] public Image Picture = null!;
     [Part("WhiteImage")] public PaintPaper White = null!;
     [Part] public Node Reach = null!;
     [Part("Img-Page")] public Node Title = null!;
+    [Part("Img-Page")] private Image ribbon = null!;
     [Part("Text-Title")] private Label text = null!;
     [Part] private Image Brush = null!;
     [Part("Brush/Color")] private Node paint = null!;
@@ -32,6 +32,7 @@ public sealed class PaintingBoard : Component
         Picture.Picture = painting.Picture;
         White.Picture = painting.Blank;
         White.Prepare();
+        ribbon.Picture = World.Pictures.Get($"Textures/Title/{painting.Colour}");
         Brush.Picture = World.Pictures.Get($"Textures/Mode-4/Brush/{painting.Colour}");
         Brush.TakeNaturalSize();
         ParticleSpawner.ParticlePool.Spawn($"paint_{painting.Colour}_drops").SetParent(paint);

@@ -70,9 +70,7 @@ public sealed partial class ScratchCardEffectDemo
             yield return 0.5f;
         }
         InputController.Instance.EnableInput();
-        GamePlay_Lion.Instance?.HappyJump();
-        BgmusicChange.DoFadeBg.Value = true;
-        BgmusicChange.instance?.TaskComplete();
+        Celebrate();
         yield return 1.7f;
         Board.Title.Play("HeaderAnim");
         yield return 2.2f;

@@ -30,13 +30,7 @@ public sealed partial class ScratchCardEffectDemo : PlayMode, IStrokeBoard
     /// <summary>The child has not finished its first picture yet.</summary>
     private static bool IsHelpDue => UserDataManager.GetPrefsValueInt("MatchHintForScratchCard") == 0;
 
-    protected override void FirstBoard()
-    {
-        NewBoard();
-        Run(LoadData());
-    }
-
-    private void NewBoard()
+    protected override void NewBoard()
     {
         Board = MakeBoard<PaintingBoard>(Panel);
         painting = IsHelpDue ? Painting.First : Painting.Next();
@@ -45,7 +39,7 @@ public sealed partial class ScratchCardEffectDemo : PlayMode, IStrokeBoard
     }
 
     /// <summary>The picture is there: its title comes, and the narrator says what to do.</summary>
-    private IEnumerator<Wait> LoadData()
+    protected override IEnumerator<Wait> LoadData()
     {
         yield return Seen;
         if (IsHelpDue) ScreatchHelp = Template.Create(Help, Board.Picture.Node);
@@ -109,19 +103,5 @@ public sealed partial class ScratchCardEffectDemo : PlayMode, IStrokeBoard
         ParticleSpawner.ParticlePool.Spawn("conffitee_Blast").SetParent(Board.Picture.Node);
         yield return 0.2f;
         Run(WaveAnimTopObj());
-    }
-
-    protected override IEnumerator<Wait> ClearBoard()
-    {
-        Board.Slider.SlideOut();
-        yield break;
-    }
-
-    protected override IEnumerator<Wait> NextBoard()
-    {
-        NewBoard();
-        Board.Slider.SlideIn();
-        yield return Board.Slider.Seconds;
-        Run(LoadData());
     }
 }

@@ -27,19 +27,13 @@ public sealed class CreatPairDemo : PlayMode, IStrokeBoard
     // Where the line begins, and the other ring that the finger is over.
     private PairRing? first, second;
 
-    protected override void FirstBoard()
-    {
-        NewBoard();
-        Run(LoadData());
-    }
-
-    private void NewBoard()
+    protected override void NewBoard()
     {
         board = MakeBoard<PairBoard>(Panel);
         board.Fill(ListObjectName);
     }
 
-    private IEnumerator<Wait> LoadData()
+    protected override IEnumerator<Wait> LoadData()
     {
         yield return 0.2f;
         if (UserDataManager.GetPrefsValueInt(HelpKey) == 0) ShowHelp();
@@ -151,9 +145,7 @@ public sealed class CreatPairDemo : PlayMode, IStrokeBoard
     {
         CertificatesManager.Instance?.updateCertificateStauts(4);
         yield return 2.5f;
-        GamePlay_Lion.Instance?.HappyJump();
-        BgmusicChange.DoFadeBg.Value = true;
-        BgmusicChange.instance?.TaskComplete();
+        Celebrate();
         Run(WaveTopObj(), nameof(WaveTopObj));
         yield return 4.5f;
         Frame.ShowNext(seconds: 0.3f);
@@ -176,18 +168,4 @@ public sealed class CreatPairDemo : PlayMode, IStrokeBoard
     }
 
     protected override void StopHints() => StopTask(nameof(WaveTopObj));
-
-    protected override IEnumerator<Wait> ClearBoard()
-    {
-        board.Slider.SlideOut();
-        yield break;
-    }
-
-    protected override IEnumerator<Wait> NextBoard()
-    {
-        NewBoard();
-        board.Slider.SlideIn();
-        yield return 0.5f;
-        Run(LoadData());
-    }
 }

@@ -7,7 +7,6 @@ public sealed class PairBoard : Component
 {
     private const float BetweenWaves = 0.45f;
 
-    [Part(".")] public SlidingBoard Slider = null!;
     [Part("UpperObj-Panel")] private Node upper = null!;
     [Part("LowerObj-Panel")] private Node lower = null!;
     [Part("Lines")] private Node lines = null!;

@@ -80,6 +80,5 @@ public sealed partial class BalloonAndShapePopMode
     protected override IEnumerator<Wait> NextBoard()
     {
         yield return 2.5f;
-        Run(LoadData());
     }
 }

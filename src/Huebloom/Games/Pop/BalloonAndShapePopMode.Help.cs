@@ -5,6 +5,8 @@ namespace Huebloom;
 // A child who plays for the first time: half-way up all balloons stand still, and a hand points at the right one.
 public sealed partial class BalloonAndShapePopMode
 {
+    private const float SecondsOfQuiet = 30;
+
     private Node? ClickHint;
 
     private string HelpKey => isColorPopMode ? "ColorBalloonhelp" : "ShapeBalloonhelp";
@@ -17,6 +19,11 @@ public sealed partial class BalloonAndShapePopMode
         if (!isShowHelp) yield break;
         sky.IsStill = true;
         ClickHint = Template.Create("Prefabs/hand_click", sky.First!.Node);
+        while (isShowHelp)
+        {
+            yield return SecondsOfQuiet;
+            if (isShowHelp) Narrator.Remind(Question);
+        }
     }
 
     // The child has popped one: the others rise on.

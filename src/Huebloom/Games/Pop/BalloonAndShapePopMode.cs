@@ -26,29 +26,25 @@ public sealed partial class BalloonAndShapePopMode : PlayMode
     /// <summary>The big balloon: it shows what the level asks for.</summary>
     public BalloonExplosion CornderBalloonObj { get; private set; } = null!;
 
+    private string[] Question => [isColorPopMode ? "Touch" : "Touch shape", kinds.Asked.Name];
+
     private bool isColorPopMode => Card.Name == "popColor";
 
     private static GamePlay_Lion? Lion => GamePlay_Lion.Instance;
 
     protected override LevelEnd LevelEnd { get; } = new() { HandsOverCertificate = false };
 
-    protected override void FirstBoard()
+    protected override IEnumerator<Wait> FirstBoard()
     {
         UserDataManager.Instance.SetPrefsValue(isColorPopMode ? "isColorBadgeShow" : "isShapeBadgeShow", "1");
         kinds = new BalloonKinds(isColorPopMode);
         Lion?.WaitOutside();
-        Run(FirstLevel());
-    }
-
-    private IEnumerator<Wait> FirstLevel()
-    {
         yield return Seen;
         Lion?.SideStepIn(0);
-        yield return Run(LoadData());
     }
 
     /// <summary>The big balloon is named and flies into the ring; others rise, and the narrator says which to touch. Pipkin makes room for them.</summary>
-    private IEnumerator<Wait> LoadData()
+    protected override IEnumerator<Wait> LoadData()
     {
         ShowBigBalloon();
         yield return 2;
@@ -90,7 +86,7 @@ public sealed partial class BalloonAndShapePopMode : PlayMode
     {
         Lion?.ShowingAlphabats(0);
         isIntroLetterCompleted = true;
-        return Narrator.Say(isColorPopMode ? "Touch" : "Touch shape", kinds.Asked.Name);
+        return Narrator.Say(Question);
     }
 
     /// <summary>A finger has found a balloon.</summary>
@@ -144,7 +140,7 @@ public sealed partial class BalloonAndShapePopMode : PlayMode
     {
         Lion?.showEntry_Pointing();
         yield return 0.9f;
-        Narrator.Name(kinds.Asked.Name);
+        Narrator.Remind(kinds.Asked.Name);
     }
 
     public void playBastSound() => Play(DefaultSound);

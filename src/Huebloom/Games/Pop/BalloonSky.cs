@@ -7,13 +7,12 @@ namespace Huebloom;
 public sealed class BalloonSky : Component
 {
     private const string Balloon = "Prefabs/GameplayPrefab/PopMode/Balloon";
-    private const int BesidePipkin = 4;
     private const float BelowScreen = 100, Top = 1200;
 
     private BalloonKinds kinds = null!;
     private int made, others, mostOthers = 3, place;
 
-    /// <summary>Where balloons come up, from the middle of the screen. Pipkin stands at the first place when they begin.</summary>
+    /// <summary>Where balloons come up, from the middle of the screen: none behind Pipkin, who stands beside them and leans in again and again.</summary>
     public float[] SpawnPoints { get; set; } = [];
 
     /// <summary>Seconds from one balloon to the next.</summary>
@@ -93,7 +92,7 @@ public sealed class BalloonSky : Component
     // Never twice from the same place.
     private float NextPlace()
     {
-        int next = World.Random.Next(made < BesidePipkin ? 1 : 0, SpawnPoints.Length);
+        int next = World.Random.Next(SpawnPoints.Length);
         if (next == place) next = (next + 1) % SpawnPoints.Length;
         return SpawnPoints[place = next];
     }

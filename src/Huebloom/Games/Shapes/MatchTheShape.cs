@@ -8,23 +8,17 @@ namespace Huebloom;
 /// </summary>
 public sealed class MatchTheShape : MatchingGame
 {
-    private const string Panel = "Prefabs/GameplayPrefab/MatchShapes/MainPanel";
-
     [Part] public Clip? ObjIntroSound;
     [Part] public Clip? BoardParticleSound;
     [Part] public Clip? WrongMatchAnimaSound;
     private bool IsGameLoadFirst = true;
 
+    protected override string Panel => "Prefabs/GameplayPrefab/MatchShapes/MainPanel";
+
     protected override string HintKey => "MatchHint";
 
-    protected override void FirstBoard()
-    {
-        NewBoard(Panel);
-        Run(LoadData());
-    }
-
     /// <summary>Three shapes take their places, the narrator says what to do, and the things show up one by one.</summary>
-    private IEnumerator<Wait> LoadData()
+    protected override IEnumerator<Wait> LoadData()
     {
         yield return 0.2f;
         var shapes = DrawShapes(Board.TopObj.Length);
@@ -48,7 +42,6 @@ public sealed class MatchTheShape : MatchingGame
         Run(MatchHint());
         RestartHints();
         yield return 0.7f;
-        LetIn();
     }
 
     private static string[] DrawShapes(int count)
@@ -121,20 +114,5 @@ public sealed class MatchTheShape : MatchingGame
     {
         var toy = Board.BottomObj[World.Random.Next(Board.BottomObj.Length)];
         if (!toy.IsPlaced) toy.Face?.Show(World.Random.Next(2) == 0 ? "EyeBrowUpDown" : "IdleEB");
-    }
-
-    protected override IEnumerator<Wait> ClearBoard()
-    {
-        Board.Node.Get<SlidingBoard>()!.SlideOut();
-        yield break;
-    }
-
-    protected override IEnumerator<Wait> NextBoard()
-    {
-        yield return 0.2f;
-        NewBoard(Panel);
-        Board.Node.Get<SlidingBoard>()!.SlideIn();
-        yield return 0.8f;
-        Run(LoadData());
     }
 }

@@ -28,6 +28,9 @@ public abstract class MatchingGame : PlayMode, IDragBoard
 
     protected MatchingBoard Board { get; private set; } = null!;
 
+    /// <summary>The template of its boards.</summary>
+    protected abstract string Panel { get; }
+
     /// <summary>Where the child's file keeps that no hand needs to show this game any more.</summary>
     protected abstract string HintKey { get; }
 
@@ -42,9 +45,9 @@ public abstract class MatchingGame : PlayMode, IDragBoard
     /// <summary>Everything is in its place.</summary>
     protected abstract IEnumerator<Wait> BoardParticle();
 
-    protected void NewBoard(string template)
+    protected override void NewBoard()
     {
-        Board = MakeBoard<MatchingBoard>(template);
+        Board = MakeBoard<MatchingBoard>(Panel);
         matchCount = 0;
     }
 

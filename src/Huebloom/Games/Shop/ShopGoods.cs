@@ -27,19 +27,19 @@ public sealed class ShopGoods
 
     private static string Prefix(ShopingCartCategory department) => department == ShopingCartCategory.Toys ? "Toy " : department + "-";
 
-    /// <summary>Another wish than those before.</summary>
-    public void WishAnew(ICollection<string> before)
+    /// <summary>Another wish than those before; something that the child sees already, if it can be.</summary>
+    public void WishAnew(ICollection<string> before, IEnumerable<string> inSight)
     {
-        string[] others = [.. all.Except(before)];
+        string[] others = [.. all.Except(before)], seen = [.. others.Intersect(inSight)];
+        if (seen.Length > 0) others = seen;
         Wish = others[World.Current.Random.Next(others.Length)];
         lstChainItems.Clear();
     }
 
     /// <summary>What the next free place of a shelf shows.</summary>
-    public string Next(IEnumerable<string> onShelves)
+    public string Next()
     {
         if (lstChainItems.Count == 0) Refill();
-        if (lstChainItems[0] != Wish && !onShelves.Contains(Wish)) return Wish;
         string next = lstChainItems[0];
         lstChainItems.RemoveAt(0);
         return next;

@@ -18,7 +18,7 @@ public sealed class ShopHint : Component
     public void ShowLater(float? after = null)
     {
         Hide();
-        RunAnew(Show(after ?? SecondsOfQuiet), nameof(Show));
+        if (ConstantData.IsShowHintEverytime) RunAnew(Show(after ?? SecondsOfQuiet), nameof(Show));
     }
 
     public void Hide()

@@ -20,7 +20,7 @@ public sealed class ShopPipkin : Component
 
     private static readonly Dictionary<ShopingCartCategory, string> GladOf = new()
     {
-        [ShopingCartCategory.Fruits] = "Healthy ? Energy ? Love ? Laugh ? Yeah", [ShopingCartCategory.Toys] = "Hug ? Yeah ? Shoping_mode/Pk_N_Thumbs_Up",
+        [ShopingCartCategory.Fruits] = "Healthy ? Energy ? Love ? Laugh ? Yeah", [ShopingCartCategory.Toys] = "Hug ? Fun ? So many toys ? Yeah ? Shoping_mode/Pk_N_Thumbs_Up",
         [ShopingCartCategory.Vegetables] = "Veggies ? Veggie energy ? Veggie love",
     };
 
@@ -53,7 +53,8 @@ public sealed class ShopPipkin : Component
 
     private void OnCue(string cue)
     {
-        if (cue == "Wish") Narrator.Say(Game.Wish);
+        if (cue == "Wish") Narrator.Remind(Game.Wish);
+        else if (cue.StartsWith("Noise ")) Narrator.Say(World.Clips.For(nameof(ShopPipkin), cue[6..]));
         else if (cue.StartsWith("Say ")) Narrator.Say(cue[4..]);
         else AudioManager.Instance.PlayClip(World.Clips.Find(cue), 0, SoundType.sfx);
     }
@@ -97,7 +98,7 @@ public sealed class ShopPipkin : Component
         isPlayTouchSpineAnim = !isPlayTouchSpineAnim;
     }
 
-    public void SayNo() => pipkin.Do("No");
+    public void SayNo() => pipkin.Do(IsEnglish ? "No" : "Shake head");
 
     /// <summary>Is glad of the right thing: always where he has something to say to it or must, else every other time.</summary>
     public IEnumerator<Wait> Rejoice(string value, ShopingCartCategory department, bool must)

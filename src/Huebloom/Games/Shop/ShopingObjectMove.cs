@@ -21,7 +21,16 @@ public sealed class ShopingObjectMove : Component, IEachFrame
     /// <summary>After how many units the picture of the boards repeats itself.</summary>
     public float Repeats { get; set; } = 1400;
 
-    public IEnumerable<ShopItem> Items => Goods.AllBelow<ShopItem>();
+    /// <summary>On its way past the middle a thing comes into sight here, and is no new one any more here.</summary>
+    public Vector2 ComingIn { get; set; } = new(-485, -100);
+
+    /// <summary>What the child sees and will see for a good while.</summary>
+    public IEnumerable<ShopItem> InSight => Items.Where(item => Way(item) >= ComingIn.X && Way(item) <= ComingIn.Y);
+
+    /// <summary>Still hidden where the shelf comes from, if anything is.</summary>
+    public ShopItem? ComesNext => Items.Where(item => Way(item) < ComingIn.X).MaxBy(Way);
+
+    private IEnumerable<ShopItem> Items => Goods.AllBelow<ShopItem>();
 
     private SuperMarketMode Game => Node.GetAbove<SuperMarketMode>()!;
 
@@ -45,6 +54,9 @@ public sealed class ShopingObjectMove : Component, IEachFrame
         foreach (var board in Boards) board.WindowAt = new Vector2(-moved / Repeats, 0);
         foreach (var place in Goods.Children) Move(place, way);
     }
+
+    // How far it has come, seen from the middle.
+    private float Way(ShopItem item) => item.Node.Parent!.X * (isLtoR ? 1 : -1);
 
     private void Move(Node place, float way)
     {

@@ -6,7 +6,7 @@ namespace Huebloom;
 /// The shop: Pipkin wishes for something, shelves glide past behind open doors, and the child lays it into his trolley. After three
 /// things he wishes for another one, after six he goes on to the next department.
 /// </summary>
-public sealed class SuperMarketMode : PlayScreen, IDragBoard
+public sealed class SuperMarketMode : PlayScreen, IDragBoard, IEachFrame
 {
     private const float SecondsToServe = 3.5f;
     private static readonly string[] Praise = ["Perfect", "Nice", "Superb"];
@@ -91,12 +91,20 @@ public sealed class SuperMarketMode : PlayScreen, IDragBoard
 
     private void ChooseWish()
     {
-        goods.WishAnew(lstCollectedItems);
+        goods.WishAnew(lstCollectedItems, Rows.SelectMany(row => row.InSight).Select(item => item.Value));
         lstCollectedItems.Add(Wish);
     }
 
     /// <summary>What a free place of a shelf shows next.</summary>
-    public string GetObjectImage() => goods.Next(Rows.SelectMany(row => row.Items).Select(item => item.Value));
+    public string GetObjectImage() => goods.Next();
+
+    // Nobody looks for it in vain: what is wished for is in sight, and before it leaves it comes again.
+    void IEachFrame.EachFrame()
+    {
+        if (Rows.Any(row => row.InSight.Any(item => item.Value == Wish))) return;
+        var next = Rows.Select(row => row.ComesNext).OfType<ShopItem>().MinBy(item => Math.Abs(item.Node.Parent!.X));
+        if (next != null && next.Value != Wish) next.Become(Wish);
+    }
 
     public Node? OnTouchStart(Node touched)
     {
@@ -113,13 +121,10 @@ public sealed class SuperMarketMode : PlayScreen, IDragBoard
     {
         HelpContent.ShowLater();
         var item = held.Get<ShopItem>()!;
-        if (drag.Over<DropZoneSuperMarket>() == null) return false;
-        if (item.Value == Wish)
-        {
-            Run(Serve(item));
-            return true;
-        }
-        Run(TurnDown(item));
+        // What he wishes for is easily right.
+        if (item.Value == Wish && (drag.Over<DropZoneSuperMarket>() != null || trolly.IsTouchedBy(item))) Run(Serve(item));
+        else if (drag.Over<DropZoneSuperMarket>() != null) Run(TurnDown(item));
+        else return false;
         return true;
     }
 

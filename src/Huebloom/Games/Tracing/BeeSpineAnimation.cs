@@ -38,12 +38,18 @@ public sealed class BeeSpineAnimation : Component
         Node.Active = true;
     }
 
-    /// <summary>Jumps to a dot, and looks where it goes.</summary>
+    /// <summary>Jumps to a dot.</summary>
     public void JumpTo(Node dot, float seconds = 0.08f)
     {
-        var way = dot.LocalPosition - Node.LocalPosition;
-        if (MathF.Abs(way.X) > 8) BEESkeletonAnimation.Mirrored = way.X < 0;
+        Look(Node, dot);
         Node.LocalMoveTo(dot.LocalPosition, seconds).Ease(Ease.OutQuad);
+    }
+
+    /// <summary>Turns to where it goes, or wants to go.</summary>
+    public void Look(Node from, Node to)
+    {
+        float way = to.LocalPosition.X - from.LocalPosition.X;
+        if (MathF.Abs(way) > 8) BEESkeletonAnimation.Mirrored = way < 0;
     }
 
     /// <summary>The work is done: off with a puff.</summary>

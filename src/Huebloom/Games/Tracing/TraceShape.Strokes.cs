@@ -70,14 +70,13 @@ public sealed partial class TraceShape : IStrokeBoard
         Board.DragObjectStart.Sparkle();
         Play(trace_last);
         Board.DragObjectStart.Happy();
-        GamePlay_Lion.Instance?.Tracing();
-        if (Board.IsLastLine) Run(LetterTracingComplete());
-        else Run(GoOn());
+        Run(Board.IsLastLine ? LetterTracingComplete() : GoOn());
     }
 
     // The finger may stay down: it goes on with the next line.
     private IEnumerator<Wait> GoOn()
     {
+        GamePlay_Lion.Instance?.Tracing();
         Narrator.Praise(Praise[PositiveSoundCount++ % Praise.Length]);
         yield return Joy;
         Board.GoToNextLine();

@@ -19,24 +19,18 @@ public sealed partial class TraceShape : PlayMode
     private TracingOrder order = null!;
     private TracingBoard Board = null!;
 
-    protected override void FirstBoard()
+    protected override IEnumerator<Wait> FirstBoard()
     {
         order = new TracingOrder();
-        MakeBoard();
-        Run(Greet());
+        NewBoard();
+        yield return Seen;
+        Run(SayingHI());
     }
 
-    private void MakeBoard()
+    protected override void NewBoard()
     {
         Board = TracingBoard.Make(order.Shape, Guides[CompletionCount], Node);
         CompletionCount.Value = (CompletionCount + 1) % Guides.Length;
-    }
-
-    private IEnumerator<Wait> Greet()
-    {
-        yield return Seen;
-        Run(SayingHI());
-        yield return Run(ShowShape());
     }
 
     private IEnumerator<Wait> SayingHI()
@@ -48,7 +42,7 @@ public sealed partial class TraceShape : PlayMode
     }
 
     /// <summary>The name of the shape comes down, the guide appears, and the first line is laid out.</summary>
-    private IEnumerator<Wait> ShowShape()
+    protected override IEnumerator<Wait> LoadData()
     {
         Board.HeaderBrush.Active = true;
         yield return Run(Board.DragObjectStart.HighLightSpine());
@@ -57,31 +51,22 @@ public sealed partial class TraceShape : PlayMode
         LetIn(0);
     }
 
-    protected override IEnumerator<Wait> ClearBoard()
-    {
-        Board.Slider.SlideOut();
-        yield break;
-    }
-
     protected override void LevelCounted() => order.GoOn();
 
     protected override void StopHints() => CancelCall(nameof(PlayWaveSound));
 
     protected override IEnumerator<Wait> NextBoard()
     {
-        yield return 0.2f;
-        MakeBoard();
-        Board.Slider.SlideIn();
-        yield return Board.Slider.Seconds;
+        yield return Run(base.NextBoard());
         Narrator.Say(order.Shape.ShapeName);
         GamePlay_Lion.Instance?.ShowingAlphabats(0.25f);
-        yield return Run(ShowShape());
     }
 
-    /// <summary>The last line is done: the guide leaves, and the shape has its great moment.</summary>
+    /// <summary>The last line is done: Pipkin is glad at once, the guide leaves, and the shape has its great moment.</summary>
     private IEnumerator<Wait> LetterTracingComplete()
     {
         CertificatesManager.Instance?.updateCertificateStauts(6);
+        GamePlay_Lion.Instance?.GiftCollect();
         yield return 1.3f;
         Board.DragObjectStart.Leave();
         yield return 1;
@@ -102,9 +87,7 @@ public sealed partial class TraceShape : PlayMode
         var confetti = ParticleSpawner.ParticlePool.Spawn("confetti");
         confetti.SetParent(Board.Node);
         confetti.Position = new(0, 320);
-        yield return 1;
-        GamePlay_Lion.Instance?.GiftCollect();
-        yield return 0.5f;
+        yield return 1.5f;
         CallRepeatedly(PlayWaveSound, 1.01f, 8);
         BgmusicChange.instance?.TaskComplete();
     }

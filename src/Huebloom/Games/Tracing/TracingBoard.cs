@@ -13,7 +13,6 @@ public sealed class TracingBoard : Component
     private const float ClearingBox = 0.83f;
 
     [Part] public Clip? dotpresent;
-    [Part(".")] public SlidingBoard Slider = null!;
     [Part] public Node ShapeParent = null!;
     [Part("Header-Parent")] public Node HeaderBrush = null!;
     [Part("Ribbon/Text")] private LocaleText_uGUI title = null!;
@@ -114,6 +113,7 @@ public sealed class TracingBoard : Component
         DragObjectEnd.Active = true;
         DragObjectEnd.Scale = default;
         DragObjectEnd.ScaleTo(0.9f, 0.4f).Ease(Ease.OutBack);
+        DragObjectStart.Look(Line.Dots[0], DragObjectEnd);
     }
 
     private void HandAnimation()
@@ -180,9 +180,9 @@ public sealed class TracingBoard : Component
         foreach (var dot in whiteDots) dot.Destroy();
         whiteDots.Clear();
         for (int i = 2; i < Line.Dots.Count - 1; i++) PlaceDot(i);
-        PlaceGoal();
         DragObjectStart.Stay();
         DragObjectStart.JumpTo(Line.Dots[0]);
+        PlaceGoal();
         HandAnimation();
     }
 

@@ -12,6 +12,8 @@ public sealed class BackgroundMove : Component, IResized
     /// <summary>How much of a picture that stands in the landscape's place is covered by its floor.</summary>
     private const float FloorPart = 0.09f;
 
+    private const string Showing = "shows the landscape";
+
     private static readonly Registered<BackgroundMove> registered = new();
 
     [Part] private Node Scenery = null!;
@@ -46,12 +48,23 @@ public sealed class BackgroundMove : Component, IResized
     /// <summary>Puts another picture over a tiled floor in the landscape's place; none brings the landscape back.</summary>
     public void ReplaceBackgroundTexture(Picture? texture, Picture? floorText)
     {
+        World.Tweens.Stop(Scenery, Showing);
         (_bgRawImage.Picture, floor.Picture) = (texture, floorText);
+        _bgRawImage.Alpha = floor.Alpha = 1;
         _bgRawImage.WindowAt = Vector2.Zero;
         _bgRawImage.Node.Active = floor.Node.Active = texture != null;
         // Indoors no leaves are blown by.
         Landscape.Active = leaves.Parent!.Active = texture == null;
         Fit();
+    }
+
+    /// <summary>The landscape comes out from behind the picture in its place for a while, as for a show of Pipkin's, or goes again.</summary>
+    public void ShowLandscape(bool shown)
+    {
+        Landscape.Active = true;
+        World.Tweens.Stop(Scenery, Showing);
+        Tween.Value(_bgRawImage.Alpha, shown ? 0 : 1, 0.6f, alpha => _bgRawImage.Alpha = floor.Alpha = alpha).On(Scenery).Named(Showing)
+            .WhenDone(() => Landscape.Active = shown);
     }
 
     /// <summary>A sky of the games came (1) or went (-1).</summary>
