@@ -45,6 +45,15 @@ public sealed partial class Store
         return true;
     }
 
+    /// <summary>Gives a file another name, also one that differs in letter case only. What was begun before a crash can be finished by the same call.</summary>
+    public bool RenameWithCopy(string from, string to)
+    {
+        foreach (string companion in new[] { "", Copy })
+            if (Exists(from + companion) && !Try(to + companion, path => File.Move(Path(from + companion), path, overwrite: true)))
+                return false;
+        return ExistsOrCopy(to);
+    }
+
     /// <summary>False when something of it is still there: then the file is, too.</summary>
     public bool DeleteWithCopy(string name) => Companions.All(companion => Delete(name + companion)) && Delete(name);
 

@@ -65,7 +65,7 @@ public abstract partial class Selectable
         if (controls.Count > 0) controls[(next + controls.Count) % controls.Count].Select();
     }
 
-    // To the left and right the same row comes first. Else one that lies straight ahead is preferred to a nearer one aside.
+    // To the left and right the same row comes first, then the rest of the list that the control stands in. What another list hides is nowhere near.
     private Selectable? Nearest(Direction direction)
     {
         var ahead = direction switch
@@ -78,16 +78,27 @@ public abstract partial class Selectable
         var from = Node.Centre + ahead * Vector2.Dot(ahead, ahead * Node.Size / 2);
         bool isSideways = direction is Direction.Left or Direction.Right;
         Selectable? best = null;
-        var bestScore = (InRow: false, Score: 0f);
+        var bestScore = (InRow: false, InList: false, Score: 0f);
+        var list = Node.GetAbove<ScrollView>();
         foreach (var other in World.Selection.Reachable)
         {
             var way = other.Node.Centre - from;
             float straight = Vector2.Dot(way, ahead);
             if (other == this || straight <= 0) continue;
-            var score = (isSideways && IsInRowWith(other), straight / way.LengthSquared());
+            var around = other.Node.GetAbove<ScrollView>();
+            if (around != null && around != list && !around.Window.Contains(other.Node.Centre)) continue;
+            float aside = Aside(way - straight * ahead, other);
+            var score = (isSideways && IsInRowWith(other), around != null && around == list, straight / (straight * straight + aside * aside));
             if (score.CompareTo(bestScore) > 0) (best, bestScore) = (other, score);
         }
         return best;
+    }
+
+    // One that lies straight ahead is preferred to a nearer one aside. A wide button lies ahead of all that it is as wide as; more or less so.
+    private float Aside(Vector2 way, Selectable other)
+    {
+        var between = Vector2.Abs(way) - (Node.Size + other.Node.Size) / 2;
+        return Math.Max(way.X != 0 ? between.X : between.Y, way.Length() / 4);
     }
 
     private bool IsInRowWith(Selectable other) =>

@@ -49,29 +49,38 @@ public sealed partial class MainScreen
 
     private void ShowLanguageDownloadedScreen()
     {
-        if (IsShowLanguageReadyPopup()) Screens.SpawnUIScreen("PreferedLangugaeDownloadedPopup");
+        if (IsShowLanguageReadyPopup()) OpenWhenFree("PreferedLangugaeDownloadedPopup");
     }
 
-    /// <summary>A game has ended. A certificate that was won in it is pointed at.</summary>
+    private void OpenWhenFree(string popup) => WhenFree(popup, () => Screens.SpawnUIScreen(popup));
+
+    // Home may still get ready, or a card was pressed: what came up now would lie over its game.
+    private void WhenFree(string name, Action open)
+    {
+        RunAnew(OpenLater(), name);
+
+        IEnumerator<Wait> OpenLater()
+        {
+            yield return Until(static () => !IsInFront || InputController.canInput);
+            if (IsInFront) open();
+        }
+    }
+
+    /// <summary>A game has ended. A certificate that was won in it is pointed at, and a language that came meanwhile is offered.</summary>
     public void backFromGamePlay()
     {
+        OfferLanguageSoon();
         if (wasCardPressedByKey && !Screens.IsCloseUsingSlider) KeyboardNavigationController.Instance.TakeUp();
         CancelCall(nameof(showCertificateUnlockPopup));
         if (World.Keys.GetInt(CertificatesManager.DueAtHome) == 1) CallLater(showCertificateUnlockPopup, 1);
     }
 
-    private void showCertificateUnlockPopup()
-    {
-        if (IsInFront) Screens.SpawnUIScreen("CertificateGotMaskPopup");
-    }
+    private void showCertificateUnlockPopup() => OpenWhenFree("CertificateGotMaskPopup");
 
     /// <summary>Who has looked at a new certificate sees next where it is kept.</summary>
     public void showCertificateAfterZoomPopup() => CallLater(showCertificateScren, 0.5f);
 
-    private void showCertificateScren()
-    {
-        if (IsInFront) TabClickManager_StickerShowCase.ShowCertificates();
-    }
+    private void showCertificateScren() => WhenFree(nameof(showCertificateScren), TabClickManager_StickerShowCase.ShowCertificates);
 
     // The game was closed right after a certificate was earned.
     private void checkCertificateNotificateCondition()

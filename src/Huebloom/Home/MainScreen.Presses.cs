@@ -43,7 +43,7 @@ public sealed partial class MainScreen
     /// <summary>Points grown-ups to the pages to print, until they have been shown the way twice.</summary>
     public void ShowWorksheetHelp()
     {
-        if (IsInFront && World.Keys.GetInt("WorksheetHelpShowTotalCount") <= 1) Screens.SpawnUIScreen("WorksheetHelpPopup");
+        if (World.Keys.GetInt("WorksheetHelpShowTotalCount") <= 1) OpenWhenFree("WorksheetHelpPopup");
     }
 
     /// <summary>Opens Pipkin's room, or fetches it.</summary>

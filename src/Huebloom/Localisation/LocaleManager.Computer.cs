@@ -21,14 +21,16 @@ public sealed partial class LocaleManager
     /// <summary>The languages that are spoken in the family's country, in their order there.</summary>
     public IEnumerable<Locale> SuggestedLocales => locales.Where(locale => locale.PlaceIn(Country) != null).OrderBy(locale => locale.PlaceIn(Country));
 
-    /// <summary>Computers say "German", "de" or "de-AT". Of names that lie in each other, such as Malay in Malayalam, the longer one is meant.</summary>
+    /// <summary>
+    /// Computers say "German", "de" or "de-AT"; of "zh-Hant-TW" as much is taken as some language is called. Of names that lie in each other,
+    /// such as Malay in Malayalam, the longer one is meant.
+    /// </summary>
     private Locale? FindByComputerName(string name)
     {
-        string code = name.Split('-', '_')[0];
-        return Called(name) ?? Called(code) ??
-            locales.Where(locale => name.Contains(locale.languageName, StringComparison.OrdinalIgnoreCase)).MaxBy(locale => locale.languageName.Length);
-
-        Locale? Called(string word) => locales.FirstOrDefault(locale => locale.Is(word) || locale.ComputerNames.Contains(word, StringComparer.OrdinalIgnoreCase));
+        for (string tag = name.Replace('_', '-'); tag != ""; tag = tag[..Math.Max(0, tag.LastIndexOf('-'))])
+            if (locales.FirstOrDefault(locale => locale.Is(tag) || locale.ComputerNames.Contains(tag, StringComparer.OrdinalIgnoreCase)) is { } called)
+                return called;
+        return locales.Where(locale => name.Contains(locale.languageName, StringComparison.OrdinalIgnoreCase)).MaxBy(locale => locale.languageName.Length);
     }
 
     private void RememberComputerLanguage()

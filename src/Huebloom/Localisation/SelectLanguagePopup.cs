@@ -69,7 +69,6 @@ public sealed class SelectLanguagePopup : LanguageScreen, IResized, IOwnWayBack
         if (suggested.Count > 0) others = others.OrderBy(locale => locale.languageName, StringComparer.Ordinal);
         Add(suggested, Content_Filtered);
         Add(others.OrderBy(locale => locale == current ? 0 : locale.IsEnglish ? 1 : 2), Content_All);
-        LinkForKeys();
         foreach (var part in new Component[] { title_filtered, Content_Filtered, title_All }) part.Node.Active = suggested.Count > 0;
         CloneObject.Node.Active = false;
     }
@@ -82,14 +81,6 @@ public sealed class SelectLanguagePopup : LanguageScreen, IResized, IOwnWayBack
             block.Show(locale);
             blocks.Add(block);
         }
-    }
-
-    // The arrow keys lead along the rows and from the end of one to the next.
-    private void LinkForKeys()
-    {
-        var buttons = blocks.Select(block => block.Node.Get<Button>()).ToList();
-        if (Languages.currentLocale.IsRightToLeft) buttons.Reverse();
-        for (int i = 1; i < buttons.Count; i++) (buttons[i - 1]!.Right, buttons[i]!.Left) = (buttons[i], buttons[i - 1]);
     }
 
     /// <summary>Five languages stand in a row, more on a very wide window; a high window gives them more room.</summary>

@@ -30,15 +30,18 @@ public sealed class SelectLangugaeFromSystemLangaugeController : Singleton<Selec
     {
         LaunchCountForInitalHelp = CountOn(LaunchCount);
         CountOn(ShopLaunchCount);
+        if (LaunchCountForInitalHelp > 1) EndFirstStart();
         // The home screen takes its place first.
         CallLater(CheckForHelpFlow, 0);
     }
 
-    // A first start that was broken off is not offered again.
-    protected override void OnDisable()
+    protected override void OnDisable() => EndFirstStart();
+
+    // What a first start shows is not offered again, however it was broken off.
+    private static void EndFirstStart()
     {
         World.Keys.Set(FlowShown, 1);
-        if (LaunchCountForInitalHelp == 1 && !IsFirstHelpOver) World.Keys.Set(HelpStage, 2);
+        if (World.Keys.GetInt(HelpStage, 1) == 1) World.Keys.Set(HelpStage, 2);
     }
 
     /// <summary>Decides what this start begins with.</summary>
@@ -73,7 +76,12 @@ public sealed class SelectLangugaeFromSystemLangaugeController : Singleton<Selec
         string? screen = FirstLanguageScreen();
         if (screen != "SelectLanguagePopup") yield return 0.3f;
         if (screen == null) InvokeSpawnChangeLanguageInitialHelp();
-        else if (MainScreen.IsInFront) StackManager.Instance.SpawnUIScreen(screen);
+        else if (MainScreen.IsInFront)
+        {
+            StackManager.Instance.SpawnUIScreen(screen);
+            // Home may still get ready: the family chooses meanwhile.
+            MainScreen.Present?.DisableLoadingForInputController();
+        }
     }
 
     // Where no voices could be fetched, the family is not asked. Where no language belongs to the country, the globe on the home screen is enough.

@@ -16,15 +16,19 @@ public sealed class LoadingScreen_Vx : Component
     [Part] public Clip? ball_Jump_big_1, ball_Jump_big_2, ball_Jump_small_1, ball_Jump_small_2, mud_Jump, pogo_Stick_1, pogo_Stick_2;
     private readonly Queue<Node> actsOnWayIn = [];
     private Node? lastOnWayIn;
+    private bool isClosed;
 
     public static bool IsUp => registered.Value is { Node.Shown: true };
+
+    /// <summary>The leaves hide what is behind them: nothing there can be touched or reached with keys.</summary>
+    public static bool IsClosed => IsUp && registered.Value!.isClosed;
 
     protected override void OnCreate() => registered.Register(this);
 
     /// <summary>Begins anew if it is up already.</summary>
     public void InitLoadingScreen()
     {
-        Node.Active = true;
+        Node.Active = isClosed = true;
         AudioManager.Instance.StopBackgroundMusicinOurStory();
         foreach (var part in Curtain) part.Play("Close");
         SetLoadingAnimation(NextAct());
@@ -34,6 +38,7 @@ public sealed class LoadingScreen_Vx : Component
     private IEnumerator<Wait> OpenAgain()
     {
         yield return SecondsClosed;
+        isClosed = false;
         foreach (var part in Curtain) part.Play("Open");
         yield return SecondsToOpen;
         Node.Active = false;

@@ -14,7 +14,6 @@ public sealed class AddUpdateUserDetails : Popup, IResized
     [Part] private Node Container = null!;
     [Part] private Node Bar = null!;
     [Part] private Button Addbtn = null!;
-    [Part("Btn-Close")] private Button btnClose = null!;
     [Part("Btn-Share")] private Button btnShare = null!;
     [Part("Img-BlackHelp")] private Node HintImage = null!;
     [Part] private Node txt_MaxLimit = null!;
@@ -63,15 +62,15 @@ public sealed class AddUpdateUserDetails : Popup, IResized
             return;
         }
         UserDataManager.AreChildrenNamed = true;
-        ConstantData.isNewUserLoaded.Value = true;
-        CallLater(ResetBoolOfNewUserLoaded, 0.5f);
         AddRow(UserName);
+        LetPlay(UserName);
         SetScrollPosition(1);
     }
 
     /// <summary>Deletes a child with all it has won. When it was playing, the oldest one plays on.</summary>
     public void Delete(UserContainEdit child)
     {
+        bool wasPlaying = child.IsPlaying;
         if (!Store.OnDeleteXml(child.Node.Name))
         {
             SayThatNothingIsKept();
@@ -79,7 +78,7 @@ public sealed class AddUpdateUserDetails : Popup, IResized
         }
         child.Node.Destroy();
         if (Store.CheckUsersCount() == 1) UserDataManager.AreChildrenNamed = false;
-        Rows.Find(row => row.IsPlaying)?.SetUserAfterDelete();
+        if (wasPlaying) LetPlay(UserDataManager.CurrentActiveFile);
         SetScrollPosition(PlaceOfCurrent());
     }
 
@@ -90,8 +89,12 @@ public sealed class AddUpdateUserDetails : Popup, IResized
         CallAnew(LookBelowListAgain, SecondsToRead);
     }
 
-    /// <summary>Every row shows whether its child plays.</summary>
-    public void ShowWhoPlays() => Rows.ForEach(row => row.ShowWhetherPlaying());
+    /// <summary>This child plays from now on, and every row shows it.</summary>
+    public void LetPlay(string name)
+    {
+        UserContainEdit.LetPlay(name, isFromStart: false);
+        Rows.ForEach(row => row.ShowWhetherPlaying());
+    }
 
     private void AddRow(string name)
     {
@@ -110,7 +113,6 @@ public sealed class AddUpdateUserDetails : Popup, IResized
         LookBelowListAgain();
         UserChangebtnMainScreen.Refresh();
         CallLater(UpdateDeleteButton, 0.5f);
-        LinkForKeys();
     }
 
     private void LookBelowListAgain() => ShowBelowList(Store.CanKeep());
@@ -134,28 +136,5 @@ public sealed class AddUpdateUserDetails : Popup, IResized
 
     private void UpdateDeleteButton() => Rows.ForEach(row => row.Delete.Interactable = Store.CheckUsersCount() != 1);
 
-    private void ResetBoolOfNewUserLoaded() => ConstantData.isNewUserLoaded.Value = false;
-
     private static void Share() => NativeShareController.Instance.onNativeShare("General", "");
-
-    // The way of the arrow keys: along the rows, from the first up to the buttons above, from the last down to the one below.
-    private void LinkForKeys()
-    {
-        var rows = Rows;
-        for (int i = 0; i < rows.Count; i++)
-        {
-            var (row, above, below) = (rows[i], i > 0 ? rows[i - 1] : null, i < rows.Count - 1 ? rows[i + 1] : null);
-            Link(row.toggle, above?.Delete ?? Addbtn, row.Edit, above?.toggle ?? btnClose, below?.toggle ?? btnShare);
-            Link(row.Edit, row.toggle, row.Delete, above?.Edit ?? Addbtn, below?.Edit ?? btnShare);
-            Link(row.Delete, row.Edit, below?.toggle ?? btnShare, above?.Delete ?? Addbtn, below?.Delete ?? btnShare);
-        }
-        if (rows is not [var first, ..]) return;
-        var last = rows[^1];
-        Link(btnClose, btnShare, Addbtn, btnClose, first.toggle);
-        Link(btnShare, last.Delete, Addbtn, last.toggle, btnShare);
-        Link(Addbtn, btnClose, first.toggle, Addbtn, first.toggle);
-    }
-
-    private static void Link(Selectable control, Selectable left, Selectable right, Selectable up, Selectable down) =>
-        (control.Left, control.Right, control.Up, control.Down) = (left, right, up, down);
 }

@@ -18,6 +18,8 @@ public abstract class NamePopup : Popup
         InputField.StartEditing();
     }
 
+    protected virtual bool CanHave(string name) => UserDataManager.Instance.IsNameFree(name);
+
     /// <summary>Does what the popup is for, and closes it.</summary>
     protected abstract void Accept(string name);
 
@@ -30,7 +32,7 @@ public abstract class NamePopup : Popup
         AudioManager.Instance.PlayButtonClickSound();
         string name = InputField.Text;
         if (string.IsNullOrWhiteSpace(name)) return;
-        if (UserDataManager.Instance.IsNameFree(name))
+        if (CanHave(name))
         {
             Accept(name);
             return;

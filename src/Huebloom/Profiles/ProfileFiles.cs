@@ -33,6 +33,8 @@ internal static class ProfileFiles
     /// <summary>False when the file could not be written; the old one is then still there.</summary>
     public static bool Write(string name, XDocument document) => Files.WriteWithCopy(name + Extension, document.ToString());
 
+    public static bool Rename(string from, string to) => Files.RenameWithCopy(from + Extension, to + Extension);
+
     /// <summary>False when the file could not be deleted; it is then still there.</summary>
     public static bool Delete(string name) => Files.DeleteWithCopy(name + Extension);
 

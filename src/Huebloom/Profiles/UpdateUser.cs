@@ -16,6 +16,8 @@ public sealed class UpdateUser : NamePopup
         base.OnStart();
     }
 
+    protected override bool CanHave(string name) => UserDataManager.Instance.CanBeRenamed(OldName, name);
+
     protected override void Accept(string name)
     {
         if (UserDataManager.Instance.OnEditUserDetails(name, OldName))

@@ -6,7 +6,7 @@ namespace Huebloom;
 /// <summary>One child in the list of children: its name, who is awake because it plays, and the buttons to change and delete it.</summary>
 public sealed class UserContainEdit : Component
 {
-    /// <summary>Another child plays: its name, and whether a list that was opened says so rather than a person.</summary>
+    /// <summary>Another child plays: its name, and whether the program rather than a person says so.</summary>
     public static readonly SharedEvent<string, bool> OnChangeUser = new();
 
     /// <summary>The colour of the name of the child who plays, and of those who don't.</summary>
@@ -17,8 +17,6 @@ public sealed class UserContainEdit : Component
     [Part("Btn-Delete")] public Button Delete = null!;
     [Part] private Label Txt_UserName = null!;
 
-    private bool isFromStart;
-
     public bool IsPlaying => Node.Name == UserDataManager.CurrentActiveFile;
 
     protected override void OnEnable() => Hear(UpdateUser.OnEditUserDetails, OnEditUserDetails);
@@ -26,9 +24,7 @@ public sealed class UserContainEdit : Component
     protected override void OnStart()
     {
         Txt_UserName.Text = ProfileName.Shown(Node.Name);
-        isFromStart = !ConstantData.isNewUserLoaded;
-        toggle.On = IsPlaying;
-        CallLater(EnableOnChangeUser, 0.2f);
+        ShowWhetherPlaying();
     }
 
     /// <summary>Lets a child play from now on, with its own games, music and sound.</summary>
@@ -46,25 +42,19 @@ public sealed class UserContainEdit : Component
     public void ShowWhetherPlaying()
     {
         Txt_UserName.Colour = IsPlaying ? Playing : Waiting;
-        toggle.On = IsPlaying;
+        toggle.Fill(IsPlaying);
     }
 
-    /// <summary>The child who played was deleted: this one plays on.</summary>
-    public void SetUserAfterDelete() => toggle.On = true;
-
+    // Who plays already can't be switched off.
     private void OnBoolChange(bool IsonToggle)
     {
-        if (!isFromStart && InputController.canInput)
+        if (InputController.canInput)
         {
             AudioManager.Instance.PlayButtonClickSound();
             InputController.Instance.DisableInputForDelay(0.5f);
         }
-        if (IsonToggle)
-        {
-            LetPlay(Node.Name, isFromStart);
-            AddUpdateUserDetails.Instance?.ShowWhoPlays();
-        }
-        else if (IsPlaying) toggle.On = true;
+        if (IsonToggle) AddUpdateUserDetails.Instance?.LetPlay(Node.Name);
+        else ShowWhetherPlaying();
     }
 
     private void OnEditBtnClicked()
@@ -84,6 +74,4 @@ public sealed class UserContainEdit : Component
     {
         if (Node.Name == OldXmlName) Node.Name = Txt_UserName.Text = newXmlName;
     }
-
-    private void EnableOnChangeUser() => isFromStart = false;
 }

@@ -32,6 +32,10 @@ public sealed partial class UserDataManager
     /// <summary>Another child can have this name.</summary>
     public bool IsNameFree(string name) => ProfileName.IsUsable(name) && !IsStudentAddAlready(name);
 
+    /// <summary>The name is free, or it is the child's own, written in another way.</summary>
+    public bool CanBeRenamed(string name, string newName) =>
+        IsNameFree(newName) || ProfileName.IsUsable(newName) && newName != name && Entries.Select(NameOf).Where(other => ProfileName.IsSame(other, newName)).SequenceEqual([name]);
+
     /// <summary>What the child who plays wins now is still there at the next start.</summary>
     public bool CanKeep() => SaveStudentData() && SaveUserData();
 
@@ -85,9 +89,9 @@ public sealed partial class UserDataManager
     /// <summary>Gives a child another name and keeps everything it has won. When it was playing, it plays on.</summary>
     public bool OnEditUserDetails(string newXmlName, string OldXmlName)
     {
-        if (!IsNameFree(newXmlName) || EntryOf(OldXmlName) is not { } entry) return false;
+        if (!CanBeRenamed(OldXmlName, newXmlName) || EntryOf(OldXmlName) is not { } entry) return false;
         // What lies under this name is on no list: it must not be taken for this child's.
-        if (!ProfileFiles.Delete(newXmlName)) return false;
+        if (!ProfileName.IsSame(newXmlName, OldXmlName) && !ProfileFiles.Delete(newXmlName)) return false;
         entry.SetAttributeValue("Name", newXmlName);
         if (Note(entry, FormerName, OldXmlName)) return FinishRenaming(entry);
         entry.SetAttributeValue("Name", OldXmlName);
@@ -106,13 +110,15 @@ public sealed partial class UserDataManager
     private bool FinishRenaming(XElement entry)
     {
         string name = NameOf(entry), former = entry.Attribute(FormerName)!.Value;
-        bool isKept = ProfileFiles.Exists(name) || ProfileFiles.Read(former) is { } child && ProfileFiles.Write(name, child);
+        // For some systems "anna" and "Anna" are one file: it only gets another name.
+        bool isKept = ProfileName.IsSame(name, former) ? ProfileFiles.Rename(former, name)
+            : ProfileFiles.Exists(name) || ProfileFiles.Read(former) is { } child && ProfileFiles.Write(name, child);
         if (!isKept) entry.SetAttributeValue("Name", former);
         else
         {
             if (CurrentActiveFile == former) CurrentActiveFile = name;
             World.Keys.Save();
-            ProfileFiles.Delete(former);
+            if (!ProfileName.IsSame(name, former)) ProfileFiles.Delete(former);
         }
         entry.SetAttributeValue(FormerName, null);
         SaveUserData();

@@ -24,7 +24,6 @@ public sealed partial class ConstantData : Singleton<ConstantData>
     public static readonly Shared<bool> MoreAPPLoaded = new(false);
     public static readonly Shared<bool> isShareKidsPopupOn = new(false);
     public static readonly Shared<bool> isConnectionErrorPopup = new(false);
-    public static readonly Shared<bool> isNewUserLoaded = new(false);
     public static readonly Shared<bool> isFromPipkniFrinds = new(false);
     public static readonly Shared<bool> _AboutusRightPanel = new(false);
     public static readonly Shared<bool> GamePlayscreenEvent = new(false);

@@ -18,7 +18,7 @@ public sealed class InputController : Singleton<InputController>, IEachFrame
 
     private Node? lockOwner;
 
-    public static bool canInput => !isLoading && _canInput;
+    public static bool canInput => !isLoading && _canInput && !LoadingScreen_Vx.IsClosed;
 
     public void DisableInputForDelay(float delay) => Lock(delay, controlsToo: true);
 

@@ -97,6 +97,7 @@ public sealed class LoadingScreenTests : IDisposable
         {
             Player.World.Device.Resize(width, height);
             Player.Play(0.1);
+            Assert.Equal(height > width, Player.World.Device.Viewport.Height < 1);
             var (meadow, window) = (Player.Find("Hills")!, Player.World.Root.Size);
             Assert.True(meadow.Size.X >= window.X - 0.1f && meadow.Size.Y >= window.Y - 0.1f, $"{meadow.Size} in {window}");
         }

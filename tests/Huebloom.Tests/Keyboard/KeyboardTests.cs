@@ -115,15 +115,49 @@ public sealed class KeyboardTests : IDisposable
         Player.Play(1);
         StackManager.Instance.SpawnUIScreen("AddUpdateUserDetail");
         Player.Play(1);
-        Press(Key.Left);
-        Press(Key.Right);
+        Press(Key.Tab);
+        Assert.Equal("Addbtn", Framed);
+        Press(Key.Tab);
         var window = Player.Find("List/ScrollView")!;
         for (int row = 0; row < 8; row++)
         {
             Assert.True(window.Contains(Player.World.Selection.Current!.Node.Centre), $"row {row}");
             Press(Key.Down, 0.4);
         }
-        Assert.Equal("Btn-Share", Framed);
+        Assert.Equal("Addbtn", Framed);
+        Press(Key.Up, 0.4);
+        Assert.Equal("Child 1", Player.World.Selection.Current!.Node.Parent!.Name);
+        string[] way = [.. Enumerable.Range(0, 4).Select(_ =>
+        {
+            Press(Key.Tab, 0.4);
+            return Framed;
+        })];
+        Assert.Equal(["Btn-Delete", "Btn-Share", "Btn-Close", "Addbtn"], way);
+    }
+
+    [Theory]
+    [InlineData("EN", Key.Right, Key.Left)]
+    [InlineData("AR", Key.Left, Key.Right)]
+    public void In_the_list_of_languages_keys_go_where_one_looks(string language, Key onward, Key back)
+    {
+        LocaleManager.Instance.ChangeLocale(language);
+        Player.Play(1);
+        StackManager.Instance.SpawnUIScreen("SelectLanguagePopup");
+        Player.Play(1);
+        Press(Key.Tab);
+        Assert.Equal("btnContinue", Framed);
+        // Up from the button stands the last row that is seen.
+        Press(Key.Up);
+        var window = Player.Find("ScrollParent")!;
+        Assert.True(window.Contains(Player.World.Selection.Current!.Node.Centre));
+        float height = Player.World.Selection.Current.Node.Centre.Y;
+        Press(back);
+        float before = Player.World.Selection.Current!.Node.Centre.X;
+        Press(onward);
+        var next = Player.World.Selection.Current!.Node.Centre;
+        Assert.Equal((height, onward == Key.Right), (next.Y, next.X > before));
+        for (int row = 0; row < 12 && Framed != "btnContinue"; row++) Press(Key.Down);
+        Assert.Equal("btnContinue", Framed);
     }
 
     [Fact]

@@ -45,6 +45,35 @@ public sealed class LanguageScreenTests : IDisposable
     }
 
     [Fact]
+    public void The_very_first_touch_of_a_family_chooses_its_language()
+    {
+        Assert.True(Player.PlayUntil(() => Player.Top == "InitialLanguageSelect", 3));
+        Player.Play(0.5);
+        Tap("RightBox");
+        Assert.Equal("Continua in italiano", TextOf("btnContinue/Text"));
+    }
+
+    [Fact]
+    public void A_language_that_comes_while_a_card_is_pressed_is_offered_after_the_game()
+    {
+        ChooseOwnAtFirstStart();
+        game.Restart("--language", "it");
+        PackStore.Instance.Source = store;
+        Player.Play(6);
+        Tap("Btn-Colors", 1.5);
+        Player.Tap("Btn-FillColor");
+        Player.Play(0.2);
+        store.Arrive();
+        Player.Play(4);
+        Assert.Equal("Mode4-FillColors", Player.Top);
+        TestGame.SlideHome();
+        Player.Play(4);
+        Assert.Equal("PreferedLangugaeDownloadedPopup", Player.Top);
+        Tap("ButtonLeft");
+        Assert.Equal(("MainScreen", "IT"), (Player.Top, Language));
+    }
+
+    [Fact]
     public void The_first_language_is_the_computers_own_and_comes_as_soon_as_its_voices_are_here()
     {
         ChooseOwnAtFirstStart();

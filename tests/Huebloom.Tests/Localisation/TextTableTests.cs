@@ -93,6 +93,9 @@ public sealed class TextTableTests
     [InlineData("id", "IN")]
     [InlineData("Malay", "MS")]
     [InlineData("Malayalam", "ML")]
+    [InlineData("zh-TW", "ZHTR")]
+    [InlineData("zh_Hant_SG", "ZHTR")]
+    [InlineData("zh-CN", "ZHSI")]
     [InlineData("Icelandic", "EN")]
     [InlineData("", "EN")]
     public void The_language_of_the_computer_is_found_by_many_names(string computer, string code)

@@ -29,6 +29,7 @@ public sealed class ProfileSafetyTests : IDisposable
     {
         { "add", () => Store.CreateNewUserXML("Ben"), ["Child 1, Anna: Anna 1", "Child 1, Anna, Ben: Anna 1", "Child 1, Anna, Ben: Ben 0"] },
         { "rename", () => Store.OnEditUserDetails("Anne", "Anna"), ["Child 1, Anna: Anna 1", "Child 1, Anne: Anne 1"] },
+        { "rename in other letters", () => Store.OnEditUserDetails("ANNA", "Anna"), ["Child 1, Anna: Anna 1", "Child 1, ANNA: ANNA 1"] },
         { "rename another", () => Store.OnEditUserDetails("Carl", "Child 1"), ["Child 1, Anna: Anna 1", "Carl, Anna: Anna 1"] },
         { "delete", () => Store.OnDeleteXml("Anna"), ["Child 1, Anna: Anna 1", "Child 1: Child 1 0"] },
         { "win", () => Store.AddGiftsIntoXml("8"), ["Child 1, Anna: Anna 1", "Child 1, Anna: Anna 2"] },

@@ -88,6 +88,39 @@ public sealed class ProfileScreenTests : IDisposable
     }
 
     [Fact]
+    public void A_name_can_be_written_in_another_way_but_not_as_that_of_a_sister()
+    {
+        OpenList();
+        Add("anna");
+        Add("Mia");
+        UserDataManager.Instance.LoadFirstUserAfterDeleteSelected("anna");
+        Store.AddGiftsIntoXml("7");
+        Assert.False(Store.OnEditUserDetails("mia", "anna"));
+        Tap("anna/Btn-Edit");
+        Player.Find("InputField")!.Get<TextField>()!.Text = "";
+        Player.Type("Anna");
+        Tap("Btn-Confirm", 1);
+        Assert.Equal(("Mia, Anna, Child 1", "Anna"), (RowsFromTop, UserDataManager.CurrentActiveFile));
+        game.Restart();
+        Player.Play(0.5);
+        Assert.Equal(("Anna", 7), (UserDataManager.CurrentActiveFile, Assert.Single(Collection.Toys).Number));
+        Assert.Equal(["Anna.xml", "Anna.xml.copy"], Directory.GetFiles(game.Folder).Select(Path.GetFileName).Where(file => file!.StartsWith("anna", StringComparison.OrdinalIgnoreCase)).Order());
+    }
+
+    [Fact]
+    public void Opening_the_list_changes_nothing()
+    {
+        Player.Play(0.5);
+        Store.AddGiftsIntoXml("7");
+        // What is not on the disk any more is still there for the child who plays.
+        File.Copy(Path.Combine(game.Folder, "UserData.xml"), Path.Combine(game.Folder, "Child 1.xml"), overwrite: true);
+        int music = 0;
+        AudioManager.Instance.OnMusicStatusChangedEvent += _ => music++;
+        OpenList();
+        Assert.Equal((0, 1), (music, Collection.Toys.Count));
+    }
+
+    [Fact]
     public void A_renamed_child_keeps_what_it_has_won()
     {
         OpenList();

@@ -56,6 +56,19 @@ public sealed class LeavingGameTests : IDisposable
         Assert.Equal("QuitConformPopup", Player.Top);
     }
 
+    [Fact]
+    public void No_key_acts_while_the_leaves_are_closed()
+    {
+        TestGame.SlideHome();
+        for (int press = 0; press < 12; press++)
+        {
+            Player.Play(0.1);
+            foreach (var key in new[] { Key.Right, Key.Enter, Key.Escape }) Player.Key(key);
+        }
+        Player.Play(2);
+        Assert.Equal("MainScreen", Player.Top);
+    }
+
     [Theory]
     [InlineData(0.03)]
     [InlineData(0.1)]

@@ -30,6 +30,8 @@ public sealed partial class KeyboardNavigationController : Singleton<KeyboardNav
 
     public void EachFrame()
     {
+        // What a key would press behind Pipkin's leaves nobody sees.
+        Selection.HearsKeys = isKeyBoardNavigation && !LoadingScreen_Vx.IsClosed;
         if (!isKeyBoardNavigation)
         {
             if (World.Input.WentDown(Key.Tab) || (IsArrowDown() && Selection.Current is not TextField { IsEditing: true })) TurnOn();
@@ -50,7 +52,7 @@ public sealed partial class KeyboardNavigationController : Singleton<KeyboardNav
     public void TakeUp()
     {
         if (isKeyBoardNavigation) return;
-        isKeyBoardNavigation.Value = Selection.HearsKeys = true;
+        isKeyBoardNavigation.Value = true;
         isDropped = false;
         WatchConnection();
     }
@@ -74,7 +76,7 @@ public sealed partial class KeyboardNavigationController : Singleton<KeyboardNav
 
     private void TurnOff()
     {
-        isKeyBoardNavigation.Value = Selection.HearsKeys = false;
+        isKeyBoardNavigation.Value = false;
         CancelCall(nameof(SelectFirst));
         if (Selection.Current is not TextField) Selection.Clear();
         focus = null;
