@@ -4,44 +4,47 @@ using static Huebloom.GamePlayButtonStatus;
 
 namespace Huebloom;
 
-/// <summary>One of the nineteen games: where its card lies, what the card shows, and which screen it opens.</summary>
+/// <summary>A game: where its card lies, what the card shows, and which screen it opens.</summary>
 /// <param name="Name">Of its card: the picture is ui/cards/NAME, its title the text ui_game_NAME.</param>
-/// <param name="HiddenKey">The child's preference that hides the game with "1".</param>
-public sealed record HomeGame(string Name, GamePlayButtonStatus View, string Screen, Shared<bool> Visible, string HiddenKey)
+public sealed record HomeGame(string Name, GamePlayButtonStatus View, string Screen)
 {
     /// <summary>All games in the order that the home screen and the grown-ups' page of visible games share.</summary>
     public static readonly IReadOnlyList<HomeGame> All =
     [
-        new("TraceShape", Shapes, "Mode1-TraceMode", ConstantData.isTraceModeVisible, "isTraceMode"),
-        new("CreateShape", Shapes, "Mode2-CreateShape", ConstantData.isCreateShapeModeVisible, "isCreateMode"),
-        new("MatchShape", Shapes, "Mode3-MatchTheShape", ConstantData.isMatchShapeModeVisible, "isMaTchMode"),
-        new("FillColor", Colors, "Mode4-FillColors", ConstantData.isFillColorModeModeVisible, "isFillMode"),
-        new("CreatePairOFColor", Colors, "Mode5-CreatePairs", ConstantData.isPairModeVisible, "isPairMode"),
-        new("LearnColor", Colors, "Mode6-SelectColorObj", ConstantData.isLearnColorModeVisible, "isLearnColorMode"),
-        new("popColor", Funs, "Mode7-8-PopMode", ConstantData.isColorPopModeVisible, "isColorPopMode"),
-        new("popShape", Funs, "Mode7-8-PopMode", ConstantData.isShapePopModeVisible, "isShapePopMode"),
-        new("BalloonShape", Shapes, "Mode9-MatchTheBalloonShape", ConstantData.isBalloonShapeModeVisible, "isBalloonShapeMode"),
-        new("WaterSlide", Funs, "Mode_WaterSlide", ConstantData.isWaterSlideVisible, "isWaterSlideMode")
-            { Pack = mode_waterslideName, SeenKey = "isnewWaterSlideMode", SeenByChildKey = "isWaterSlideModeNewBadge", IsNewToEachChild = true },
-        new("FishColorMode", Colors, "FishingMode_GamePlay", ConstantData.isFishColorModeVisible, "isFishColorMode")
-            { Pack = mode_fishingName, SeenKey = "isNewFishModeColors", SeenByChildKey = "isFishColorModeNewBadge" },
-        new("FishShapeMode", Funs, "FishingMode_GamePlay", ConstantData.isFishShapeModeVisible, "isFishShapeMode")
-            { Pack = mode_fishingName, SeenKey = "isNewFishModeShapes", SeenByChildKey = "isFishShapeModeNewBadge" },
-        new("SuperMarketMode", Shapes, "SuperMarketMode", ConstantData.isSuperMarketModeVisible, "isSuperMarketMode")
-            { Pack = mode_supermarketName, SeenKey = "isNewSuperMarketMode", SeenByChildKey = "isSuperMarketModeNewBadge" },
-        new("HammerMode", Funs, "Mode_Hammer", ConstantData.isHammerModeVisible, "isHammerMode")
-            { SeenKey = "isHammerModeNewBadge" },
-        new("CarMode", Funs, "Mode_Car", ConstantData.isCarModeVisible, "isCarMode")
-            { Pack = mode_carName, SeenKey = "isCarModeNewBadge" },
-        new("HammerColorMode", Colors, "Mode_Hammer", ConstantData.isHammerColorModeVisible, "isHammerColorMode")
-            { SeenKey = "isHammerColorModeNewBadge" },
-        new("FillTheColorMode", Colors, "FillTheColorMode", ConstantData.isFillTheColorModeVisible, "isFillTheColorMode")
-            { Pack = mode_fillTheColorName, SeenKey = "isFillTheColorModeNewBadge" },
-        new("MatchTheColorMode", Colors, "MatchTheColorMode", ConstantData.isMatchTheColorModeVisible, "isMatchTheColorMode")
-            { Pack = mode_matchTheColorName, SeenKey = "isMatchTheColorModeNewBadge" },
-        new("MatchTheShapeMode", Shapes, "MatchTheShapesMode", ConstantData.isMatchTheShapeModeVisible, "isMatchTheShapeMode")
-            { Pack = mode_matchTheShapeName, SeenKey = "isMatchTheShapeModeNewBadge" },
+        new("TraceShape", Shapes, "Mode1-TraceMode") { Visible = ConstantData.isTraceModeVisible, HiddenKey = "isTraceMode" },
+        new("CreateShape", Shapes, "Mode2-CreateShape") { Visible = ConstantData.isCreateShapeModeVisible, HiddenKey = "isCreateMode", HelpKey = "MakeObjPlayFirstTime" },
+        new("MatchShape", Shapes, "Mode3-MatchTheShape") { Visible = ConstantData.isMatchShapeModeVisible, HiddenKey = "isMaTchMode", HelpKey = "MatchHint" },
+        new("FillColor", Colors, "Mode4-FillColors") { Visible = ConstantData.isFillColorModeModeVisible, HiddenKey = "isFillMode", HelpKey = "MatchHintForScratchCard" },
+        new("CreatePairOFColor", Colors, "Mode5-CreatePairs") { Visible = ConstantData.isPairModeVisible, HiddenKey = "isPairMode", HelpKey = "MatchHintCreatePairDemo" },
+        new("LearnColor", Colors, "Mode6-SelectColorObj") { Visible = ConstantData.isLearnColorModeVisible, HiddenKey = "isLearnColorMode", HelpKey = "MatchHintForLearnColor" },
+        new("popColor", Funs, "Mode7-8-PopMode") { Visible = ConstantData.isColorPopModeVisible, HiddenKey = "isColorPopMode", HelpKey = "ColorBalloonhelp" },
+        new("popShape", Funs, "Mode7-8-PopMode") { Visible = ConstantData.isShapePopModeVisible, HiddenKey = "isShapePopMode", HelpKey = "ShapeBalloonhelp" },
+        new("BalloonShape", Shapes, "Mode9-MatchTheBalloonShape") { Visible = ConstantData.isBalloonShapeModeVisible, HiddenKey = "isBalloonShapeMode", HelpKey = "MatchHintForBalloonShape" },
+        new("WaterSlide", Funs, "Mode_WaterSlide")
+            { Visible = ConstantData.isWaterSlideVisible, HiddenKey = "isWaterSlideMode", Pack = mode_waterslideName, SeenKey = "isnewWaterSlideMode", SeenByChildKey = "isWaterSlideModeNewBadge", IsNewToEachChild = true },
+        new("FishColorMode", Colors, "FishingMode_GamePlay")
+            { Visible = ConstantData.isFishColorModeVisible, Pack = mode_fishingName, SeenKey = "isNewFishModeColors", SeenByChildKey = "isFishColorModeNewBadge" },
+        new("FishShapeMode", Funs, "FishingMode_GamePlay")
+            { Visible = ConstantData.isFishShapeModeVisible, Pack = mode_fishingName, SeenKey = "isNewFishModeShapes", SeenByChildKey = "isFishShapeModeNewBadge" },
+        new("SuperMarketMode", Shapes, "SuperMarketMode")
+            { Visible = ConstantData.isSuperMarketModeVisible, Pack = mode_supermarketName, SeenKey = "isNewSuperMarketMode", SeenByChildKey = "isSuperMarketModeNewBadge" },
+        new("HammerMode", Funs, "Mode_Hammer") { Visible = ConstantData.isHammerModeVisible, SeenKey = "isHammerModeNewBadge" },
+        new("CarMode", Funs, "Mode_Car") { Visible = ConstantData.isCarModeVisible, Pack = mode_carName, SeenKey = "isCarModeNewBadge" },
+        new("HammerColorMode", Colors, "Mode_Hammer") { Visible = ConstantData.isHammerColorModeVisible, SeenKey = "isHammerColorModeNewBadge" },
+        new("FillTheColorMode", Colors, "FillTheColorMode")
+            { Visible = ConstantData.isFillTheColorModeVisible, Pack = mode_fillTheColorName, SeenKey = "isFillTheColorModeNewBadge" },
+        new("MatchTheColorMode", Colors, "MatchTheColorMode")
+            { Visible = ConstantData.isMatchTheColorModeVisible, Pack = mode_matchTheColorName, SeenKey = "isMatchTheColorModeNewBadge" },
+        new("MatchTheShapeMode", Shapes, "MatchTheShapesMode")
+            { Visible = ConstantData.isMatchTheShapeModeVisible, Pack = mode_matchTheShapeName, SeenKey = "isMatchTheShapeModeNewBadge" },
     ];
+
+    /// <summary>The card is shown at home.</summary>
+    public Shared<bool> Visible { get; private init; } = new(true);
+
+    /// <summary>Keys of the child's file: grown-ups have hidden the game with "1", and the child needs no hand any more that shows it how to play.</summary>
+    public string HiddenKey { get; private init; } = "is" + Name;
+    public string HelpKey { get; private init; } = $"is{Name}FirstHelp";
 
     /// <summary>The pack that brings the game; none: it is part of the program.</summary>
     public string? Pack { get; private init; }

@@ -20,6 +20,9 @@ public abstract class PlayScreen : Component
         set => card = value;
     }
 
+    /// <summary>Shows how to play, until the child has done it once.</summary>
+    protected FirstTime Help => field ??= new FirstTime(Card.HelpKey);
+
     /// <summary>Pipkin's leaves have opened and the child sees the game.</summary>
     protected static Wait Seen => Until(() => !LoadingScreen_Vx.IsUp);
 

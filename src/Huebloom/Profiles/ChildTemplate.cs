@@ -2,15 +2,25 @@ using System.Xml.Linq;
 
 namespace Huebloom;
 
-/// <summary>What every child begins with: each preference, the empty groups for rewards and the seven certificates.</summary>
+/// <summary>What every child begins with: each preference, those of its games, the empty groups for rewards and the seven certificates.</summary>
 internal static class ChildTemplate
 {
     public const string Name = "Child 1";
 
+    /// <summary>A new child's document, or none.</summary>
+    public static XDocument? New()
+    {
+        if (ProfileFiles.FromTemplate(Name) is not { Root: { } root } child || root.Element("Prefference") is not { } preferences) return null;
+        foreach (string key in HomeGame.All.SelectMany(game => new[] { game.HiddenKey, game.HelpKey }))
+            if (preferences.Element(key) == null)
+                preferences.Add(new XElement(key, new XAttribute("Type", "int"), new XAttribute("Value", "0")));
+        return child;
+    }
+
     /// <summary>Gives a child's document whatever it lacks, such as preferences that are newer than the file. True when something was added.</summary>
     public static bool Complete(XDocument child)
     {
-        if (ProfileFiles.FromTemplate(Name) is not { } template) return false;
+        if (New() is not { } template) return false;
         bool added = false;
         foreach (var group in template.Root!.Elements())
         {

@@ -61,7 +61,7 @@ public sealed partial class UserDataManager : Singleton<UserDataManager>
     /// <summary>A switch of the current child. They are stored the other way round: "1" is off.</summary>
     public static bool IsSwitchedOn(string PrefsName) => GetPrefsValueInt(PrefsName) == 0;
 
-    /// <summary>Changes a setting of the current child. Settings that the template "Child 1" does not name can't be kept.</summary>
+    /// <summary>Changes a setting of the current child. Settings that a new child does not have can't be kept.</summary>
     public void SetPrefsValue(string PrefsName, string Value)
     {
         if (StudentData == null) return;
@@ -79,7 +79,7 @@ public sealed partial class UserDataManager : Singleton<UserDataManager>
     /// <summary>Loads the file of the child who plays now. Without one the child begins anew, also where nothing can be written.</summary>
     public void LoadCurrentUserData()
     {
-        studentData.Value = CreateDataXML(CurrentActiveFile) ? ReadChild(CurrentActiveFile) : ProfileFiles.FromTemplate(ChildTemplate.Name);
+        studentData.Value = CreateDataXML(CurrentActiveFile) ? ReadChild(CurrentActiveFile) : ChildTemplate.New();
         CallLater(OnFireLoadUserEvent, 0.6f);
     }
 
@@ -99,7 +99,7 @@ public sealed partial class UserDataManager : Singleton<UserDataManager>
 
     // A new child's file; an old one is never replaced.
     private static bool CreateDataXML(string name) =>
-        ProfileFiles.Exists(name) || ProfileFiles.FromTemplate(ChildTemplate.Name) is { } child && ProfileFiles.Write(name, child);
+        ProfileFiles.Exists(name) || ChildTemplate.New() is { } child && ProfileFiles.Write(name, child);
 
     private static void BeginOnNewDevice()
     {

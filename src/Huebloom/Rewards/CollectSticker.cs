@@ -8,18 +8,14 @@ namespace Huebloom;
 /// </summary>
 public sealed class CollectSticker : Component, IDragBoard
 {
-    private const string HintKey = "stickerHint";
-
     [Part] private StickerAlbum Board = null!;
     [Part("Bottom-Board")] private StickerStrip strip = null!;
     [Part("RewardRabbit")] private RabbitStickerAndGift rabbit = null!;
     [Part] private Node HandParent = null!;
     [Part(".")] private FingerDrag drag = null!;
     [Part] public Clip? DropRightSound;
-    private Node hand = Node.Nothing;
+    private readonly FirstTime help = new("stickerHint");
     private bool isPlaced;
-
-    private static bool IsHintDue => UserDataManager.GetPrefsValueInt(HintKey) == 0;
 
     protected override void OnStart()
     {
@@ -43,18 +39,8 @@ public sealed class CollectSticker : Component, IDragBoard
         strip.Node.Play("BoardUP");
         yield return 0.78f;
         yield return strip.RollIn();
-        if (IsHintDue && !isPlaced) ShowHint();
+        if (help.IsDue && !isPlaced && strip.First is { } sticker) help.Carry(sticker.Image, Board.Node, on: HandParent);
     }
-
-    // A hand carries the first sticker to the album, until the child has touched one.
-    private void ShowHint()
-    {
-        if (strip.First is not { } sticker || Template.Create("Prefabs/hand_click", HandParent) is not { } made) return;
-        hand = made;
-        hand.Get<CarryingHand>()?.Show(sticker.Image, Board.Node);
-    }
-
-    private void HideHint() => hand.Destroy();
 
     private void OnNextButtonClicked() => Turn(1);
 
@@ -63,7 +49,7 @@ public sealed class CollectSticker : Component, IDragBoard
     private void Turn(int pages)
     {
         if (!InputController.canInput || drag.IsBusy) return;
-        HideHint();
+        help.Hide();
         InputController.Instance.LockFor(0.5f);
         AudioManager.Instance.PlayButtonClickSound();
         strip.Turn(pages);
@@ -72,8 +58,7 @@ public sealed class CollectSticker : Component, IDragBoard
     public Node? OnTouchStart(Node touched)
     {
         if (isPlaced || touched.Get<Sticker>() == null) return null;
-        if (IsHintDue) UserDataManager.Instance.SetPrefsValue(HintKey, "1");
-        HideHint();
+        help.Done();
         return touched;
     }
 

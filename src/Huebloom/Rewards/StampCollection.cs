@@ -5,8 +5,6 @@ namespace Huebloom;
 /// <summary>The child's sheet of stamps. Three wooden stamps stand on it: the one that the child touches leaves its print there, and the Next button comes.</summary>
 public sealed class StampCollection : Component
 {
-    private const string HintKey = "StampHelp";
-
     /// <summary>From this number on they are the loveliest; two of three are.</summary>
     private const int Loveliest = 19;
 
@@ -17,7 +15,7 @@ public sealed class StampCollection : Component
     [Part] private StampSheet StampParent = null!;
     [Part] public Clip? StampSound, StickerDropSound;
     private Stamp? SelectedStampObject;
-    private Node? StampHelp;
+    private readonly FirstTime help = new("StampHelp");
     private bool IsStempCollect;
 
     protected override void OnStart()
@@ -44,7 +42,7 @@ public sealed class StampCollection : Component
         GamePlay_Lion.Instance?.IdleForSTICKERandGIFT();
         yield return 0.5f;
         GamePlay_Lion.Instance?.ShowingAlphabats(0.15f);
-        if (UserDataManager.GetPrefsValueInt(HintKey) == 0 && !IsStempCollect) StampHelp = Template.Create("Prefabs/hand_click", stamps[^1].HandParent);
+        if (help.IsDue && !IsStempCollect) help.PointAt(stamps[^1].HandParent);
         yield return 0.5f;
         Narrator.Say(ConstantData.GetCurrentLocal == "EN" ? "Select your favorite stamp" : "Pick a stamp");
     }
@@ -61,7 +59,7 @@ public sealed class StampCollection : Component
     {
         if (IsStempCollect || SelectedStampObject != stamp) return;
         IsStempCollect = true;
-        StampHelp?.Destroy();
+        help.Done();
         GamePlay_Lion.Instance?.StickerCollect();
         stamp.Node.Play("stamp_click");
         var place = stamp.Node.Parent!;

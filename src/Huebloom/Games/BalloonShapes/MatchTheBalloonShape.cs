@@ -21,8 +21,6 @@ public sealed class MatchTheBalloonShape : MatchingGame
 
     protected override string Panel => "Prefabs/GameplayPrefab/BalloonShapes/MainPanel";
 
-    protected override string HintKey => "MatchHintForBalloonShape";
-
     protected override LevelEnd LevelEnd { get; } = new() { OnlyStickersAndStamps = true, HandsOverCertificate = false, Show = null };
 
     private static GamePlay_Lion Lion => GamePlay_Lion.Instance!;
@@ -56,7 +54,7 @@ public sealed class MatchTheBalloonShape : MatchingGame
         IsGameLoadFirst = false;
         Lion.PipkinHi(0);
         yield return 0.8f;
-        yield return Run(Reveal(DrawBalloons(shapes), IsHintDue ? 1 : 2));
+        yield return Run(Reveal(DrawBalloons(shapes), Help.IsDue ? 1 : 2));
         Run(MatchHint());
         RestartHints();
         LetIn(0.7f);
@@ -99,7 +97,7 @@ public sealed class MatchTheBalloonShape : MatchingGame
         left.Shuffle();
         BalloonShapeData[] drawn = [.. lstAllColors.Select(colour => left.First(shape => shape.ShapeColor == colour))];
         lstUsedIds.AddRange(drawn.Select(shape => shape.ShapeId));
-        if (!IsHintDue) drawn.Shuffle();
+        if (!Help.IsDue) drawn.Shuffle();
         return drawn;
     }
 
@@ -110,14 +108,14 @@ public sealed class MatchTheBalloonShape : MatchingGame
         var first = balloons[0];
         balloons.Shuffle();
         int place = Array.IndexOf(balloons, first);
-        if (IsHintDue) (balloons[0], balloons[place]) = (balloons[place], balloons[0]);
+        if (Help.IsDue) (balloons[0], balloons[place]) = (balloons[place], balloons[0]);
         return balloons;
     }
 
     private int[] Numbers(BalloonShapeData shape)
     {
         int[] numbers = [.. Enumerable.Range(1, shape.ObjImageCount)];
-        if (!IsHintDue) numbers.Shuffle();
+        if (!Help.IsDue) numbers.Shuffle();
         return numbers;
     }
 

@@ -63,8 +63,7 @@ public sealed partial class CreateShapes : IDragBoard
 
     private void OnRightSetPiece(ShapePart part, ShapePlace place)
     {
-        drag.Hint?.Destroy();
-        if (IsHandDue) UserDataManager.Instance.SetPrefsValue(MakeObjPlayFirstTime, "1");
+        Help.Done();
         place.IsFree = false;
         part.Settle(Board.Outline.Node, place.Node.Position);
         Play(RightMatchSound);

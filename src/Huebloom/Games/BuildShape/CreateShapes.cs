@@ -10,8 +10,8 @@ public sealed partial class CreateShapes : PlayMode
 {
     private const string Panel = "Prefabs/GameplayPrefab/BuildShape/MainPanel";
 
-    /// <summary>Where the child's file keeps the last shape it has built, and that no hand needs to show it how.</summary>
-    private const string ShapeNumber = "ShapeNumber", MakeObjPlayFirstTime = "MakeObjPlayFirstTime";
+    /// <summary>Where the child's file keeps the last shape it has built.</summary>
+    private const string ShapeNumber = "ShapeNumber";
 
     private int shapeNum;
     private bool IsGameLoadFirst = true;
@@ -19,8 +19,6 @@ public sealed partial class CreateShapes : PlayMode
     private ShapeBoard Board { get; set; } = null!;
 
     private static int ShapeCount => ShapeDataScripatable.All.TraceShapeData.Count;
-
-    private static bool IsHandDue => UserDataManager.GetPrefsValueInt(MakeObjPlayFirstTime) == 0;
 
     protected override IEnumerator<Wait> FirstBoard()
     {
@@ -54,16 +52,15 @@ public sealed partial class CreateShapes : PlayMode
         yield return Narrator.Say(Board.ShapeName);
         yield return 0.78f;
         if (MatchedCount > 0) yield break;
-        if (IsHandDue) ShowHand();
+        if (Help.IsDue) ShowHand();
         else if (ConstantData.IsShowHintEverytime && drag.Held == null) RestartHints(7, 9);
     }
 
     /// <summary>A hand carries the first part to its place, until the child has done it once.</summary>
     private void ShowHand()
     {
-        if (Template.Create("Prefabs/hand_click", Board.MainBoard) is not { } hand) return;
-        (drag.Hint, hand.Order) = (hand, 9);
-        hand.Get<CarryingHand>()!.Show(Board.Parts[0].Picture, Board.PlacesFor(Board.Parts[0]).First().Node);
+        drag.Hint = Help.Carry(Board.Parts[0].Picture, Board.PlacesFor(Board.Parts[0]).First().Node, on: Board.MainBoard);
+        drag.Hint?.Order = 9;
     }
 
     private void RestartHints(int least, int most)
@@ -78,7 +75,7 @@ public sealed partial class CreateShapes : PlayMode
     private void Hint()
     {
         ShapePart[] waiting = [.. Board.Parts.Where(part => !part.IsPlaced)];
-        if (waiting.Length == 0 || drag.Held != null || IsHandDue) return;
+        if (waiting.Length == 0 || drag.Held != null || Help.IsDue) return;
         var part = waiting[World.Random.Next(waiting.Length)];
         part.AnimalShake();
         foreach (var place in Board.PlacesFor(part)) place.Light();

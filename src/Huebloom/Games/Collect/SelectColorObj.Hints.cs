@@ -8,17 +8,15 @@ public sealed partial class SelectColorObj
 {
     private const float AtStart = 12, AfterTouch = 6;
 
-    private Node? Hand;
+    private readonly FirstTime withBasket = new("MatchHintForLearnColor1");
 
-    private string HintKey => IsTouchBoard ? "MatchHintForLearnColor" : "MatchHintForLearnColor1";
-
-    private bool IsHintDue => UserDataManager.GetPrefsValueInt(HintKey) == 0;
+    private FirstTime Hand => IsTouchBoard ? Help : withBasket;
 
     private void FirstHint()
     {
-        if (IsHintDue) StartHint();
+        if (Hand.IsDue) StartHint();
         else if (ConstantData.IsShowHintEverytime) CallAnew(StartHint, AtStart);
-        UserDataManager.Instance.SetPrefsValue(HintKey, "1");
+        Hand.Remember();
     }
 
     private void HintLater(bool wanted)
@@ -30,16 +28,13 @@ public sealed partial class SelectColorObj
     {
         HideHint();
         if (board.Right.FirstOrDefault(thing => !thing.IsFound) is not { } thing) return;
-        Hand = Template.Create("Prefabs/hand_click", board.Basket == null ? thing.Node : board.Node)!;
-        if (board.Basket is { } basket) Hand.Get<CarryingHand>()!.Show(thing.Picture, basket.Opening);
-        else Hand.Position = new Vector2(20, -30);
-        drag.Hint = Hand;
+        drag.Hint = board.Basket is { } basket ? Hand.Carry(thing.Picture, basket.Opening, on: board.Node) : Hand.PointAt(thing.Node);
+        if (IsTouchBoard) drag.Hint?.Position = new Vector2(20, -30);
     }
 
     private void HideHint()
     {
         CancelCall(nameof(StartHint));
-        Hand?.Destroy();
-        Hand = null;
+        Hand.Hide();
     }
 }

@@ -41,7 +41,7 @@ public sealed partial class SelectColorObj : PlayMode, IDragBoard
     {
         board = MakeBoard<CollectBoard>(board is { Basket: null } ? BasketBoard : TouchBoard);
         if (IsTouchBoard) randomIndex = (randomIndex + 1) % ColorNameList.Length;
-        board.Fill(RunningColor, IsTouchBoard && IsHintDue ? 2 : World.Random.Next(board.Things.Length));
+        board.Fill(RunningColor, IsTouchBoard && Hand.IsDue ? 2 : World.Random.Next(board.Things.Length));
         board.Say(CollectTitle.Of(RunningColor, IsTouchBoard));
     }
 

@@ -49,8 +49,6 @@ public sealed partial class FishingMode_GamePlay : PlayScreen
 
     public string[] Kinds => isShapes ? ShapeTypes : FishColorType;
 
-    private string HelpKey => isShapes ? "isFishShapeModeFirstHelp" : "isFishColorModeFirstHelp";
-
     public Picture? PictureOf(string kind) => isShapes ? World.Pictures.Get("objects/sea/Fish_" + kind) : World.Pictures.Get("Textures/Fish/" + kind);
 
     private Picture? QuestionPicture =>
@@ -92,7 +90,7 @@ public sealed partial class FishingMode_GamePlay : PlayScreen
         yield return Run(FlyIntoThought());
         ShowPromise();
         canCatch = true;
-        if (ConstantData.IsShowHintEverytime && UserDataManager.GetPrefsValueInt(HelpKey) == 0) Run(HandHelp(), nameof(HandHelp));
+        if (ConstantData.IsShowHintEverytime && Help.IsDue) Run(HandHelp(), nameof(HandHelp));
     }
 
     private IEnumerator<Wait> FlyIntoThought()
@@ -140,7 +138,7 @@ public sealed partial class FishingMode_GamePlay : PlayScreen
     {
         StopTask(nameof(HandHelp));
         HelpContent.Active = false;
-        if (UserDataManager.GetPrefsValueInt(HelpKey) == 0) UserDataManager.Instance.SetPrefsValue(HelpKey, "1");
+        Help.Done();
     }
 
     public void OnFishButtonClick(FishController fish)

@@ -15,6 +15,7 @@ public sealed class Hammer_MainPanel : Component
     [Part] private Node Hammer = null!;
     [Part] private Node handHelp = null!;
     [Part] public Clip? gameStartAudio, gameCompleteAudio, gameCompleteAudioLaugh, gameCompleteAudioLaugh2, hammerHitAudio;
+    private FirstTime help = null!;
     private bool isHammerAnimating;
 
     /// <summary>What the two games ask for, each in its own.</summary>
@@ -41,14 +42,13 @@ public sealed class Hammer_MainPanel : Component
     /// <summary>The hand points at a ring, or is about to.</summary>
     public bool isHelpActive { get; private set; }
 
-    private string HelpKey => isHammerColorMode ? "isHammerColorModeFirstHelp" : "isHammerModeFirstHelp";
-
     public string[] GetAllShapes() => !isHammerColorMode ? Shapes : ConstantData.GetCurrentLocal == "EN" ? Colors : [.. Colors.Where(colour => colour != "Orange")];
 
-    public void Begin(bool asksForColours)
+    public void Begin(bool asksForColours, FirstTime hand)
     {
+        help = hand;
         isHammerColorMode = asksForColours;
-        isHelpLevel = UserDataManager.GetPrefsValueInt(HelpKey) == 0;
+        isHelpLevel = help.IsDue;
         Run(GameFlowSequence());
     }
 
@@ -148,7 +148,7 @@ public sealed class Hammer_MainPanel : Component
     /// <summary>What is asked for looks out of a ring, and the child has never hit one: a hand points at it.</summary>
     public void ActiviteHandHelp(ShapeRingControllerHammer correctRing)
     {
-        if (UserDataManager.GetPrefsValueInt(HelpKey) != 0) return;
+        if (!help.IsDue) return;
         isHelpActive = true;
         RunAnew(PointAt(correctRing), nameof(PointAt));
     }
@@ -164,7 +164,7 @@ public sealed class Hammer_MainPanel : Component
     private void DeActiviteHandHelp()
     {
         if (!isHelpLevel) return;
-        UserDataManager.Instance.SetPrefsValue(HelpKey, "1");
+        help.Done();
         StopTask(nameof(PointAt));
         isHelpActive = handHelp.Active = false;
         CallAnew(EndHelp, 0.5f);

@@ -12,7 +12,7 @@ public sealed class Mode_Hammer : PlayScreen
 
     protected override void Begin()
     {
-        MainPanel.Begin(asksForColours: Card.Name == "HammerColorMode");
+        MainPanel.Begin(asksForColours: Card.Name == "HammerColorMode", Help);
         LetIn(0);
     }
 

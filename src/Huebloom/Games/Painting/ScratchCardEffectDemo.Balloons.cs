@@ -10,7 +10,6 @@ public sealed partial class ScratchCardEffectDemo
     [Part] public Clip? BallonApperSound;
     [Part] public Clip[] BallonBlastSound = [];
     private readonly int[] blots = [1, 2, 3, 4];
-    private Node? HelpObject;
     private int BlastCount, UserBlastCount;
 
     private IEnumerator<Wait> WaveAnimTopObj()
@@ -28,7 +27,7 @@ public sealed partial class ScratchCardEffectDemo
         CallAnew(BlastAllBallon, Patience);
         yield return 0.55f;
         InputController.Instance.EnableInput();
-        if (IsHelpDue) HelpObject = Template.Create("Prefabs/hand_click", Board.Balloons[0].Node);
+        if (Help.IsDue) Help.PointAt(Board.Balloons[0].Node);
     }
 
     private void TapOnBallon(PaintBalloon balloon)
@@ -50,10 +49,9 @@ public sealed partial class ScratchCardEffectDemo
     // The first picture is done: from now on the colours take turns.
     private void EndHelp()
     {
-        if (!IsHelpDue) return;
-        UserDataManager.Instance.SetPrefsValue("MatchHintForScratchCard", "1");
+        if (!Help.IsDue) return;
+        Help.Done();
         Painting.GoOnWith(1);
-        HelpObject?.Destroy();
     }
 
     private void BlastAllBallon() => Run(IdleBlastBallon());

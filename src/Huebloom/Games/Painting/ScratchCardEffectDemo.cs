@@ -9,7 +9,7 @@ namespace Huebloom;
 /// </summary>
 public sealed partial class ScratchCardEffectDemo : PlayMode, IStrokeBoard
 {
-    private const string Panel = "Prefabs/GameplayPrefab/Mode4/Board", Help = "Prefabs/GameplayPrefab/Mode4/ScretchpadHelp";
+    private const string Panel = "Prefabs/GameplayPrefab/Mode4/Board", Rubbing = "Prefabs/GameplayPrefab/Mode4/ScretchpadHelp";
 
     /// <summary>So little white is not looked for any more.</summary>
     private const float Rest = 0.03f;
@@ -27,13 +27,10 @@ public sealed partial class ScratchCardEffectDemo : PlayMode, IStrokeBoard
 
     protected override LevelEnd LevelEnd { get; } = new() { LevelsToReward = 2 };
 
-    /// <summary>The child has not finished its first picture yet.</summary>
-    private static bool IsHelpDue => UserDataManager.GetPrefsValueInt("MatchHintForScratchCard") == 0;
-
     protected override void NewBoard()
     {
         Board = MakeBoard<PaintingBoard>(Panel);
-        painting = IsHelpDue ? Painting.First : Painting.Next();
+        painting = Help.IsDue ? Painting.First : Painting.Next();
         Board.Take(painting);
         IsComplete = false;
     }
@@ -42,7 +39,7 @@ public sealed partial class ScratchCardEffectDemo : PlayMode, IStrokeBoard
     protected override IEnumerator<Wait> LoadData()
     {
         yield return Seen;
-        if (IsHelpDue) ScreatchHelp = Template.Create(Help, Board.Picture.Node);
+        if (Help.IsDue) ScreatchHelp = Template.Create(Rubbing, Board.Picture.Node);
         else Board.Picture.Node.Play("PuzzleWave");
         LetIn(0.6f);
         // Languages that put their sentences together from words show only the colour, when it is painted.

@@ -9,7 +9,7 @@ namespace Huebloom;
 /// </summary>
 public sealed class CreatPairDemo : PlayMode, IStrokeBoard
 {
-    private const string Panel = "Prefabs/GameplayPrefab/ColourPairs/MainPanel", HelpKey = "MatchHintCreatePairDemo";
+    private const string Panel = "Prefabs/GameplayPrefab/ColourPairs/MainPanel";
 
     /// <summary>The things that boards are made of.</summary>
     public string[] ListObjectName = [];
@@ -36,7 +36,7 @@ public sealed class CreatPairDemo : PlayMode, IStrokeBoard
     protected override IEnumerator<Wait> LoadData()
     {
         yield return 0.2f;
-        if (UserDataManager.GetPrefsValueInt(HelpKey) == 0) ShowHelp();
+        if (Help.IsDue) ShowHelp();
         yield return 2.2f;
         Narrator.Say("Match the colors");
         GamePlay_Lion.Instance?.ShowingAlphabats(0);
@@ -46,7 +46,7 @@ public sealed class CreatPairDemo : PlayMode, IStrokeBoard
     /// <summary>Once for each child a line and a hand lead from the first thing to its twin, until a pair is joined.</summary>
     private void ShowHelp()
     {
-        UserDataManager.Instance.SetPrefsValue(HelpKey, "1");
+        Help.Remember();
         var ring = board.UpperObj[0];
         var (from, to) = (ring.Node, board.TwinOf(ring).Node);
         board.HelpLine.Colour = ring.Thing.Ink;

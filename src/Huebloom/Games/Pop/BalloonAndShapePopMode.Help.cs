@@ -7,31 +7,24 @@ public sealed partial class BalloonAndShapePopMode
 {
     private const float SecondsOfQuiet = 30;
 
-    private Node? ClickHint;
-
-    private string HelpKey => isColorPopMode ? "ColorBalloonhelp" : "ShapeBalloonhelp";
-
-    private bool isShowHelp => UserDataManager.GetPrefsValueInt(HelpKey) == 0;
-
     private IEnumerator<Wait> showHandHelp()
     {
-        yield return Until(() => !isShowHelp || sky.First is { } first && first.Node.ScreenPosition.Y >= 0);
-        if (!isShowHelp) yield break;
+        yield return Until(() => !Help.IsDue || sky.First is { } first && first.Node.ScreenPosition.Y >= 0);
+        if (!Help.IsDue) yield break;
         sky.IsStill = true;
-        ClickHint = Template.Create("Prefabs/hand_click", sky.First!.Node);
-        while (isShowHelp)
+        Help.PointAt(sky.First!.Node);
+        while (Help.IsDue)
         {
             yield return SecondsOfQuiet;
-            if (isShowHelp) Narrator.Remind(Question);
+            if (Help.IsDue) Narrator.Remind(Question);
         }
     }
 
     // The child has popped one: the others rise on.
     private void EndHelp()
     {
-        if (!isShowHelp) return;
-        UserDataManager.Instance.SetPrefsValue(HelpKey, "1");
-        ClickHint?.Destroy();
+        if (!Help.IsDue) return;
+        Help.Done();
         sky.IsStill = false;
     }
 }

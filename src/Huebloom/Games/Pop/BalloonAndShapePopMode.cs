@@ -54,7 +54,7 @@ public sealed partial class BalloonAndShapePopMode : PlayMode
         Play(objectMoveCorner);
         yield return Run(ring.TakeBig(CornderBalloonObj.Node));
         sky.Begin(kinds);
-        if (isShowHelp) Run(showHandHelp());
+        if (Help.IsDue) Run(showHandHelp());
         LetIn(0);
         yield return 2.7f;
         HeaderBrush.Node.Play("BrushDown");
@@ -95,7 +95,7 @@ public sealed partial class BalloonAndShapePopMode : PlayMode
         idleTime = 0;
         if (balloon == CornderBalloonObj) blastBoardBalloon();
         else if (balloon.Look.Name == kinds.Asked.Name) RightBalloonPop(balloon);
-        else if (!isShowHelp)
+        else if (!Help.IsDue)
         {
             balloon.Wobble();
             Play(wrongBalloonClickSound);

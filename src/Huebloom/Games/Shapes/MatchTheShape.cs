@@ -15,8 +15,6 @@ public sealed class MatchTheShape : MatchingGame
 
     protected override string Panel => "Prefabs/GameplayPrefab/MatchShapes/MainPanel";
 
-    protected override string HintKey => "MatchHint";
-
     /// <summary>Three shapes take their places, the narrator says what to do, and the things show up one by one.</summary>
     protected override IEnumerator<Wait> LoadData()
     {
@@ -57,7 +55,7 @@ public sealed class MatchTheShape : MatchingGame
         string middle = shapes[1];
         shapes.Shuffle();
         int place = Array.IndexOf(shapes, middle);
-        if (IsHintDue) (shapes[0], shapes[place]) = (shapes[place], shapes[0]);
+        if (Help.IsDue) (shapes[0], shapes[place]) = (shapes[place], shapes[0]);
     }
 
     protected override void Cheer(GamePlay_Lion lion, int before) => lion.MotivateAnimation(before);

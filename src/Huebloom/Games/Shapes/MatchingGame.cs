@@ -23,18 +23,12 @@ public abstract class MatchingGame : PlayMode, IDragBoard
     [Part] public Clip[] RightMatchAnimaSounds = [];
     [Part(".")] private FingerDrag drag = null!;
     private Silhouette? near;
-    private Node? HintHand;
     private int matchCount, joys;
 
     protected MatchingBoard Board { get; private set; } = null!;
 
     /// <summary>The template of its boards.</summary>
     protected abstract string Panel { get; }
-
-    /// <summary>Where the child's file keeps that no hand needs to show this game any more.</summary>
-    protected abstract string HintKey { get; }
-
-    protected bool IsHintDue => UserDataManager.GetPrefsValueInt(HintKey) == 0;
 
     /// <summary>Another thing is in its place; so many were there before.</summary>
     protected abstract void Cheer(GamePlay_Lion lion, int before);
@@ -55,10 +49,9 @@ public abstract class MatchingGame : PlayMode, IDragBoard
     protected IEnumerator<Wait> MatchHint()
     {
         yield return 0.78f;
-        if (!IsHintDue || Template.Create("Prefabs/hand_click", Board.HintParent) is not { } hand) yield break;
-        HintHand = drag.Hint = hand;
+        if (!Help.IsDue) yield break;
         var first = Board.BottomObj[0];
-        hand.Get<CarryingHand>()!.Show(first.Image, Board.TopObj.First(silhouette => silhouette.Node.Name == first.ShapeName).Picture);
+        drag.Hint = Help.Carry(first.Image, Board.TopObj.First(silhouette => silhouette.Node.Name == first.ShapeName).Picture, on: Board.HintParent);
     }
 
     /// <summary>Whenever the child does something, the hints wait again.</summary>
@@ -155,8 +148,7 @@ public abstract class MatchingGame : PlayMode, IDragBoard
         InputController.Instance.DisableInputForDelay(1);
         if (matchCount == 0) CheerFirst();
         if (matchCount < Board.BottomObj.Length - 1 && GamePlay_Lion.Instance is { } lion) Cheer(lion, matchCount);
-        HintHand?.Destroy();
-        UserDataManager.Instance.SetPrefsValue(HintKey, "1");
+        Help.Done();
         toy.Settle(silhouette.Picture).WhenDone(() => Land(toy, silhouette));
         ParticleSpawner.ParticlePool.Spawn("toy_back_effect").SetParent(silhouette.Picture);
         matchCount++;

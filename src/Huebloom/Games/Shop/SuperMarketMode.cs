@@ -51,7 +51,7 @@ public sealed class SuperMarketMode : PlayScreen, IDragBoard, IEachFrame
         // The first visit begins with fruit.
         if (World.Keys.GetInt("IsSuperMarKetEvent") != 0) lstAllCategories.Shuffle();
         World.Keys.Set("IsSuperMarKetEvent", 1);
-        if (UserDataManager.GetPrefsValueInt("isSuperMarketModeFirstHelp") == 0) UserDataManager.Instance.SetPrefsValue("isSuperMarketModeFirstHelp", "1");
+        Help.Done();
         drag.Hint = HelpContent.Node;
         LetIn();
         Run(InitModeDetails());

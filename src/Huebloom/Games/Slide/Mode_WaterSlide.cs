@@ -59,7 +59,7 @@ public sealed class Mode_WaterSlide : PlayScreen, IDragBoard
     private IEnumerator<Wait> SetUpBoards(bool isFirst)
     {
         yield return Run(boards.SetUp(ShapeInfo.DrawFour(), changes: !isFirst));
-        hint.Offer();
+        hint.Offer(atOnce: Help.IsDue);
     }
 
     public Node? OnTouchStart(Node touched)
@@ -96,7 +96,7 @@ public sealed class Mode_WaterSlide : PlayScreen, IDragBoard
 
     private void Match(SlideShape shape, SlidePlace place)
     {
-        hint.Learn();
+        Help.Done();
         place.Take(shape);
         Play(RightMatchSound);
         string[] words = [shape.Info.ShapeColor, shape.Info.ShapeName];

@@ -8,19 +8,15 @@ namespace Huebloom;
 /// </summary>
 public sealed class SlideHand : Component
 {
-    private const string FirstHelp = "isWaterSlideFirstHelp";
-
     [Part(".")] private CarryingHand hand = null!;
 
     /// <summary>How long the child may do nothing before the hand comes.</summary>
     public float hintHelpDuration { get; set; } = 15;
 
-    private static bool isHelp => UserDataManager.GetPrefsValueInt(FirstHelp) == 0;
-
     /// <summary>New shapes lie there.</summary>
-    public void Offer()
+    public void Offer(bool atOnce)
     {
-        if (isHelp) HandHelp();
+        if (atOnce) HandHelp();
         else Wait();
     }
 
@@ -31,12 +27,6 @@ public sealed class SlideHand : Component
     {
         CancelCall(nameof(HandHelp));
         Node.Active = false;
-    }
-
-    /// <summary>The child knows how to play now.</summary>
-    public void Learn()
-    {
-        if (isHelp) UserDataManager.Instance.SetPrefsValue(FirstHelp, "1");
     }
 
     // The first silhouette that is still empty, wherever its shape lies.
