@@ -17,6 +17,8 @@ public sealed record Options
         --store WHERE    fetch packs from this folder or https address
         """;
 
+    private const int SmallestSide = 64, LargestSide = 16384;
+
     public string DataFolder { get; init; } = Path.Combine(
         Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "Huebloom");
 
@@ -64,7 +66,7 @@ public sealed record Options
             string Next() => ++i < words.Count ? words[i] : throw new FormatException($"{word} needs a value");
             options = word switch
             {
-                "--data" => options with { DataFolder = Path.GetFullPath(Next()) },
+                "--data" => options with { DataFolder = Folder(word, Next()) },
                 "--screen" => options with { Screen = Next() },
                 "--gallery" => options with { Gallery = true },
                 "--makers" => options with { Makers = true },
@@ -91,14 +93,22 @@ public sealed record Options
     }
 
     private Options Sized(string text) =>
-        text.Split('x') is [var width, var height] && Number("--size", width) is > 0 and var wide && Number("--size", height) is > 0 and var high
+        text.Split('x') is [var width, var height] && Side(width) is { } wide && Side(height) is { } high
             ? this with { Width = wide, Height = high }
-            : throw new FormatException($"--size can't be {text}; a window is 1280x720, for example");
+            : throw new FormatException($"--size can't be {text}; a window is 1280x720, for example, with {SmallestSide} to {LargestSide} pixels to each side");
+
+    private static int? Side(string text) => int.TryParse(text, NumberStyles.None, CultureInfo.InvariantCulture, out int side) && side is >= SmallestSide and <= LargestSide ? side : null;
 
     private static string Place(string text) =>
-        text.StartsWith("https://", StringComparison.OrdinalIgnoreCase) ? text
-        : text.Contains("://") ? throw new FormatException($"--store can't be {text}: only a folder or an https address is safe")
-        : Path.GetFullPath(text);
+        !text.Contains("://") ? Folder("--store", text)
+        : Uri.TryCreate(text, UriKind.Absolute, out var address) && address is { Scheme: "https", Host: not "" } ? text
+        : throw new FormatException($"--store can't be {text}: only a folder or an https address is safe");
+
+    private static string Folder(string option, string text)
+    {
+        try { return Path.GetFullPath(text); }
+        catch (ArgumentException) { throw new FormatException($"{option} can't be '{text}': it names a folder"); }
+    }
 
     private static int Number(string option, string text) =>
         int.TryParse(text, NumberStyles.None, CultureInfo.InvariantCulture, out int number) ? number : throw new FormatException($"{option} can't be {text}");

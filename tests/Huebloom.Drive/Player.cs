@@ -7,16 +7,19 @@ namespace Huebloom.Drive;
 /// <summary>Plays the whole game without a window, in virtual time: taps, drags, keys, seconds. Tests and <c>./drive</c> play with the same hands.</summary>
 public sealed class Player : IDisposable
 {
-    public Player(Options options, NoSystem? system = null, Action<LogLine>? log = null)
+    public Player(Options options, NoSystem? system = null, Action<LogLine>? log = null, bool isHeard = false)
     {
         System = system ?? new NoSystem();
-        World = Game.Start(options, System, log);
+        World = Game.Start(options, System, log, isHeard);
     }
 
     public World World { get; }
 
     /// <summary>The computer around the game; it remembers what it was asked.</summary>
     public NoSystem System { get; }
+
+    /// <summary>Who wants to see every frame, too, such as a window.</summary>
+    public Action? AfterEachFrame { get; set; }
 
     public double Seconds => World.Clock.Real;
 
@@ -49,6 +52,7 @@ public sealed class Player : IDisposable
         World.Step();
         double took = global::System.Diagnostics.Stopwatch.GetElapsedTime(begin).TotalMilliseconds;
         if (took > SlowestFrame.Milliseconds) SlowestFrame = (took, Seconds, Top);
+        AfterEachFrame?.Invoke();
     }
 
     /// <summary>The topmost shown object of a name or a path such as "GoodJob/Btn-Next".</summary>

@@ -17,7 +17,7 @@ public sealed class DeviceKeys
         this.files = files;
         if (files.ReadOrCopy(FileName, Understand) is { } kept)
             foreach (var (key, value) in kept) values[key] = value.ToString();
-        else if (files.Exists(FileName)) files.SetAside(FileName);
+        else files.SetAsideWithCopy(FileName);
     }
 
     public bool Has(string key) => values.ContainsKey(key);

@@ -4,7 +4,7 @@ namespace Huebloom.Engine;
 public sealed partial class Store
 {
     private const string Copy = ".copy";
-    private static readonly string[] Companions = [Fresh, Broken, Copy];
+    private static readonly string[] Companions = [Fresh, Broken, Copy, Copy + Broken];
 
     /// <summary>The file or its last good copy is there.</summary>
     public bool ExistsOrCopy(string name) => Exists(name) || Exists(name + Copy);
@@ -53,6 +53,9 @@ public sealed partial class Store
                 return false;
         return ExistsOrCopy(to);
     }
+
+    /// <summary>Keeps a file that can't be understood, and its copy, for people to look at. False when one of them is still in the way.</summary>
+    public bool SetAsideWithCopy(string name) => new[] { name, name + Copy }.All(file => !Exists(file) || SetAside(file));
 
     /// <summary>False when something of it is still there: then the file is, too.</summary>
     public bool DeleteWithCopy(string name) => Companions.All(companion => Delete(name + companion)) && Delete(name);

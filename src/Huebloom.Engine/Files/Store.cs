@@ -9,6 +9,10 @@ namespace Huebloom.Engine;
 public sealed partial class Store
 {
     private const string Fresh = ".new", Broken = ".broken";
+
+    /// <summary>No text of a family comes near this: whatever is larger is something else, and would only fill the memory.</summary>
+    private const long MostText = 16 << 20;
+
     private static readonly UTF8Encoding PlainUtf8 = new(encoderShouldEmitUTF8Identifier: false);
 
     public Store(string folder, string called)
@@ -37,7 +41,7 @@ public sealed partial class Store
     public bool Exists(string name) => File.Exists(Path(name));
 
     /// <summary>The whole file as text, or none when it can't be read.</summary>
-    public string? ReadText(string name) => Read(name) is { } bytes ? PlainUtf8.GetString(bytes.AsSpan(bytes is [0xEF, 0xBB, 0xBF, ..] ? 3 : 0)) : null;
+    public string? ReadText(string name) => !IsTooLarge(name) && Read(name) is { } bytes ? PlainUtf8.GetString(bytes.AsSpan(bytes is [0xEF, 0xBB, 0xBF, ..] ? 3 : 0)) : null;
 
     public byte[]? Read(string name)
     {
@@ -83,6 +87,25 @@ public sealed partial class Store
 
     /// <summary>Keeps a file that can't be understood for people to look at, as "NAME.broken".</summary>
     public bool SetAside(string name) => Try(name, path => File.Move(path, path + Broken, overwrite: true));
+
+    /// <summary>Deletes the files and folders that a crash has left half written in this folder or in one below it.</summary>
+    public void DeleteHalfWritten(string folder = "")
+    {
+        if (!Directory.Exists(System.IO.Path.Combine(Folder, folder))) return;
+        foreach (var left in new DirectoryInfo(System.IO.Path.Combine(Folder, folder)).GetFileSystemInfos("*" + Fresh))
+            Try(System.IO.Path.Combine(folder, left.Name), path =>
+            {
+                if (left is DirectoryInfo) Directory.Delete(path, recursive: true);
+                else File.Delete(path);
+            });
+    }
+
+    private bool IsTooLarge(string name)
+    {
+        if (new FileInfo(Path(name)) is not { Exists: true, Length: > MostText }) return false;
+        Log.Error($"{name} is too large to be a text of the game");
+        return true;
+    }
 
     private bool Try(string name, Action<string> act)
     {

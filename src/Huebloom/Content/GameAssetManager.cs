@@ -18,6 +18,7 @@ public sealed class GameAssetManager : Singleton<GameAssetManager>
     protected override void OnCreate()
     {
         base.OnCreate();
+        World.Files.DeleteHalfWritten(Packs);
         assetBundles.UnionWith(AssetDeliveryGoogleController.PlayPacks.Keys);
         assetBundles.UnionWith(Below(Path.Combine(World.Content.Folder, Packs)));
         foreach (string pack in Below(World.Files.Path(Packs)).ToList())

@@ -17,7 +17,7 @@ public sealed record GateQuestion(string Answer, string? Text = null)
 
     public static GateQuestionKind Kind
     {
-        get => (GateQuestionKind)World.Current.Keys.GetInt(Key, (int)GateQuestionKind.Words);
+        get => (GateQuestionKind)World.Current.Keys.GetInt(Key) is var kind && Enum.IsDefined(kind) ? kind : GateQuestionKind.Words;
         set => World.Current.Keys.Set(Key, (int)value);
     }
 

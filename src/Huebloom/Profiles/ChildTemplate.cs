@@ -37,5 +37,8 @@ internal static class ChildTemplate
         return added;
     }
 
+    /// <summary>The child has won nothing and changed nothing.</summary>
+    public static bool IsUntouched(XDocument child) => XNode.DeepEquals(child.Root, New()?.Root);
+
     private static string? Id(XElement item) => item.Attribute("id")?.Value;
 }

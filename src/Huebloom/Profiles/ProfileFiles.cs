@@ -14,8 +14,10 @@ internal static class ProfileFiles
     private static Store Files => World.Current.Files;
 
     /// <summary>The children whose files are there and can be read, by name.</summary>
-    public static IEnumerable<string> Children => Files.NamesWithCopies(Extension).Select(file => file[..^Extension.Length])
-        .Where(name => ProfileName.IsUsable(name) && Read(name) != null);
+    public static IEnumerable<string> Children => Names.Where(name => Read(name) != null);
+
+    /// <summary>The names under which files lie there, whatever they hold.</summary>
+    public static IEnumerable<string> Names => Files.NamesWithCopies(Extension).Select(file => file[..^Extension.Length]).Where(ProfileName.IsUsable);
 
     /// <summary>The file or its last good copy is there.</summary>
     public static bool Exists(string name) => Files.ExistsOrCopy(name + Extension);
@@ -38,8 +40,8 @@ internal static class ProfileFiles
     /// <summary>False when the file could not be deleted; it is then still there.</summary>
     public static bool Delete(string name) => Files.DeleteWithCopy(name + Extension);
 
-    /// <summary>Keeps a file that can't be understood for people to look at.</summary>
-    public static void SetAside(string name) => Files.SetAside(name + Extension);
+    /// <summary>Keeps a file that can't be understood, and its copy, for people to look at. False when one of them is still in the way.</summary>
+    public static bool SetAside(string name) => Files.SetAsideWithCopy(name + Extension);
 
     /// <summary>A new document from content/resources/DataFiles, or none.</summary>
     public static XDocument? FromTemplate(string name)

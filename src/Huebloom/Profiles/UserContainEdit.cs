@@ -30,8 +30,12 @@ public sealed class UserContainEdit : Component
     /// <summary>Lets a child play from now on, with its own games, music and sound.</summary>
     public static void LetPlay(string name, bool isFromStart)
     {
-        UserDataManager.CurrentActiveFile = name;
-        UserDataManager.Instance.LoadCurrentUserData();
+        // Who plays already is not read again: on a full disk the last changes would be lost.
+        if (name != UserDataManager.CurrentActiveFile || UserDataManager.StudentData == null)
+        {
+            UserDataManager.CurrentActiveFile = name;
+            UserDataManager.Instance.LoadCurrentUserData();
+        }
         UserDataManager.Instance.ToSetBoolValuesOfUsers();
         ConstantData.Instance.CheckToggleStatus();
         AudioManager.Instance.SetMusicStatus(UserDataManager.IsSwitchedOn("isMusicEnabled"));

@@ -8,6 +8,8 @@ public sealed partial class UserDataManager
     // Notes on an entry of the list while its files are still to follow.
     private const string FormerName = "FormerName", IsLeaving = "IsLeaving";
 
+    private const string NamedKey = "IsFirstTimeUserAdd";
+
     private XDocument? xDocUserData;
 
     private IEnumerable<XElement> Entries =>
@@ -16,8 +18,8 @@ public sealed partial class UserDataManager
     /// <summary>A grown-up has given the children names: home says who plays.</summary>
     public static bool AreChildrenNamed
     {
-        get => World.Keys.GetInt("IsFirstTimeUserAdd") == 1;
-        set => World.Keys.Set("IsFirstTimeUserAdd", value ? 1 : 0);
+        get => World.Keys.GetInt(NamedKey) == 1;
+        set => World.Keys.Set(NamedKey, value ? 1 : 0);
     }
 
     /// <summary>The children's names, oldest profile first.</summary>
@@ -139,6 +141,8 @@ public sealed partial class UserDataManager
         xDocUserData = ProfileFiles.Read(ProfileFiles.List);
         if (xDocUserData == null) BeginNewList();
         else FinishWhatWasBegun();
+        // A computer that has forgotten everything still has the children.
+        if (!World.Keys.Has(NamedKey) && Entries.Any(entry => NameOf(entry) != ChildTemplate.Name)) AreChildrenNamed = true;
         if (EntryOf(World.Keys.GetText("CurrentActiveFile")) != null) return;
         if ((Entries.FirstOrDefault(entry => entry.Attribute("IsActive")?.Value == "true") ?? Entries.FirstOrDefault()) is { } playing) CurrentActiveFile = NameOf(playing);
         else OnAddNewUser(CurrentActiveFile);
@@ -147,7 +151,7 @@ public sealed partial class UserDataManager
     // With all children whose files are there.
     private void BeginNewList()
     {
-        if (ProfileFiles.Exists(ProfileFiles.List)) ProfileFiles.SetAside(ProfileFiles.List);
+        ProfileFiles.SetAside(ProfileFiles.List);
         xDocUserData = ProfileFiles.FromTemplate(ProfileFiles.List);
         foreach (string name in ProfileFiles.Children) xDocUserData?.Root?.Add(new XElement("StudentName", new XAttribute("Name", name)));
         ToSetBoolValuesOfUsers();
@@ -158,6 +162,10 @@ public sealed partial class UserDataManager
         foreach (var entry in xDocUserData!.Descendants("StudentName").Where(entry => ProfileName.IsUsable(NameOf(entry))).ToList())
             if (entry.Attribute(IsLeaving) != null) FinishDeleting(entry);
             else if (entry.Attribute(FormerName) is { Value: var former } && ProfileName.IsUsable(former) && EntryOf(former) == null) FinishRenaming(entry);
+        // A child whose file was there before the list knew of it.
+        foreach (string name in ProfileFiles.Names.ToList())
+            if (!Entries.Any(entry => ProfileName.IsSame(NameOf(entry), name)) && ProfileFiles.Read(name) is { } child && ChildTemplate.IsUntouched(child))
+                ProfileFiles.Delete(name);
     }
 
     private XElement? EntryOf(string name) => Entries.FirstOrDefault(entry => NameOf(entry) == name);

@@ -36,6 +36,7 @@ public sealed partial class UserDataManager : Singleton<UserDataManager>
 
     protected override void OnCreate()
     {
+        World.Files.DeleteHalfWritten();
         if (!World.Keys.Has("CurrentActiveFile")) BeginOnNewDevice();
         LoadUserList();
         LoadCurrentUserData();
@@ -76,10 +77,13 @@ public sealed partial class UserDataManager : Singleton<UserDataManager>
         SaveStudentData();
     }
 
-    /// <summary>Loads the file of the child who plays now. Without one the child begins anew, also where nothing can be written.</summary>
+    /// <summary>
+    /// Loads the file of the child who plays now. Without one that can be understood the child begins anew under its name, also where
+    /// nothing can be written.
+    /// </summary>
     public void LoadCurrentUserData()
     {
-        studentData.Value = CreateDataXML(CurrentActiveFile) ? ReadChild(CurrentActiveFile) : ChildTemplate.New();
+        studentData.Value = ReadChild(CurrentActiveFile) ?? BeginAnew(CurrentActiveFile);
         CallLater(OnFireLoadUserEvent, 0.6f);
     }
 
@@ -94,6 +98,14 @@ public sealed partial class UserDataManager : Singleton<UserDataManager>
     {
         if (ProfileFiles.Read(name) is not { } child) return null;
         if (ChildTemplate.Complete(child)) ProfileFiles.Write(name, child);
+        return child;
+    }
+
+    // A file that can't be moved may be a good one that something else holds for a moment: it must not be written over.
+    private static XDocument? BeginAnew(string name)
+    {
+        if (!ProfileFiles.SetAside(name) || ChildTemplate.New() is not { } child) return null;
+        ProfileFiles.Write(name, child);
         return child;
     }
 

@@ -95,6 +95,16 @@ public sealed class GateTests : IDisposable
         Assert.Equal("SettingScreen", Player.Top);
     }
 
+    [Theory]
+    [InlineData("0")]
+    [InlineData("7")]
+    [InlineData("x")]
+    public void A_kind_of_question_that_there_is_not_counts_as_words(string stored)
+    {
+        game.Player.World.Keys.Set("GrownUpNumtype", stored);
+        Assert.Equal(GateQuestionKind.Words, GateQuestion.Kind);
+    }
+
     [Fact]
     public void The_question_is_asked_in_the_languages_of_the_game_and_of_the_computer()
     {

@@ -65,7 +65,7 @@ public sealed class ProfileSafetyTests : IDisposable
         using var world = new World(new WorldSettings { DataFolder = folder, ContentFolder = Options.FindContent() });
         var (names, playing, gifts) = Children;
         var strays = Directory.GetFiles(folder, "*.xml").Select(System.IO.Path.GetFileNameWithoutExtension)
-            .Where(file => file is not ("UserData" or "Ben") && !Store.LoadCreatedUserDataFromAddUser().Contains(file!));
+            .Where(file => file != "UserData" && !Store.LoadCreatedUserDataFromAddUser().Contains(file!));
         return $"{names}: {playing} {gifts}{string.Concat(strays.Select(file => $" and a stray {file}"))}";
     }
 
@@ -85,7 +85,7 @@ public sealed class ProfileSafetyTests : IDisposable
         Damage("device.json", text);
         Damage("device.json.copy", text);
         game.Restart();
-        Assert.Equal(("Child 1, Anna", "Anna", 1), Children);
+        Assert.Equal((("Child 1, Anna", "Anna", 1), true), (Children, UserDataManager.AreChildrenNamed));
     }
 
     [Theory]
@@ -120,6 +120,28 @@ public sealed class ProfileSafetyTests : IDisposable
     {
         if (text == null) File.Delete(Path(file));
         else File.WriteAllText(Path(file), text);
+    }
+
+    [Fact]
+    public void What_a_pulled_plug_has_left_goes_at_the_next_start()
+    {
+        File.Copy(Path("Child 1.xml"), Path("Ben.xml"));
+        File.Copy(Path("Anna.xml"), Path("Carl.xml"));
+        File.WriteAllText(Path("Anna.xml.new"), "<Chi");
+        Directory.CreateDirectory(Path("packs/sound_de.new/Sounds"));
+        game.Restart();
+        Assert.Equal((false, true, false, false), (File.Exists(Path("Ben.xml")), File.Exists(Path("Carl.xml")), File.Exists(Path("Anna.xml.new")), Directory.Exists(Path("packs/sound_de.new"))));
+        Assert.Equal(("Child 1, Anna", "Anna", 1), Children);
+    }
+
+    [Fact]
+    public void On_a_full_disk_who_plays_keeps_what_it_has_just_won_when_the_list_is_opened()
+    {
+        game.Player.World.Files.Changing += _ => throw new IOException("No space left");
+        Store.AddGiftsIntoXml("8");
+        StackManager.Instance.SpawnUIScreen("AddUpdateUserDetail");
+        game.Player.Play(1);
+        Assert.Equal(("Child 1, Anna", "Anna", 2), Children);
     }
 
     [Fact]

@@ -137,20 +137,24 @@ public sealed class ProfileStoreTests : IDisposable
         Assert.NotNull(XDocument.Load(Path("Anna.xml")));
     }
 
-    [Fact]
-    public void Without_a_copy_a_broken_file_stays_as_it_is_and_the_game_plays_on()
+    public static readonly TheoryData<string, string> Damages = new()
     {
-        File.WriteAllText(Path("Child 1.xml"), "<Child><Prefference>");
-        File.Delete(Path("Child 1.xml.copy"));
+        { "cut off", "<Child><Prefference>" },
+        { "nested without end", string.Concat(Enumerable.Repeat("<Child>", 200_000)) + string.Concat(Enumerable.Repeat("</Child>", 200_000)) },
+        { "huge", new string(' ', 17 << 20) + "<Child />" },
+    };
+
+    [Theory]
+    [MemberData(nameof(Damages))]
+    public void A_child_whose_file_and_copy_are_broken_begins_anew_and_both_are_kept(string harm, string text)
+    {
+        foreach (string file in new[] { "Child 1.xml", "Child 1.xml.copy" }) File.WriteAllText(Path(file), text);
         game.Restart();
-        Store.SetPrefsValue("isMusicEnabled", "1");
+        Assert.True(Store.CanKeep(), harm);
         Store.AddGiftsIntoXml("7");
-        game.Player.Play(1);
-        Assert.Equal((0, 0, "MainScreen"), (UserDataManager.GetPrefsValueInt("isMusicEnabled"), UserDataManager.GetElementCount("Gifts"), game.Player.Top));
-        Assert.Equal("<Child><Prefference>", File.ReadAllText(Path("Child 1.xml")));
-        Assert.Contains(game.Player.World.Journal.Troubles, line => line.Text.Contains("Child 1.xml, line 1"));
-        Assert.False(Store.OnEditUserDetails("Bea", "Child 1"));
-        Assert.Equal("Child 1", Names);
+        game.Restart();
+        Assert.Equal((1, "Child 1"), (UserDataManager.GetElementCount("Gifts"), Names));
+        Assert.Equal((text, text), (File.ReadAllText(Path("Child 1.xml.broken")), File.ReadAllText(Path("Child 1.xml.copy.broken"))));
     }
 
     [Fact]
