@@ -50,10 +50,10 @@ public sealed class MatchTheBalloonShape : MatchingGame
         Arrive();
         Board.BoardImage.Play("Down");
         yield return 2;
-        if (IsGameLoadFirst) Narrator.Say("Match the shapes");
-        IsGameLoadFirst = false;
         Lion.PipkinHi(0);
         yield return 0.8f;
+        if (IsGameLoadFirst) Narrator.Say("Match the shapes");
+        IsGameLoadFirst = false;
         yield return Run(Reveal(DrawBalloons(shapes), Help.IsDue ? 1 : 2));
         Run(MatchHint());
         RestartHints();
@@ -140,6 +140,8 @@ public sealed class MatchTheBalloonShape : MatchingGame
         if (before > 0) lion.NewMotivationAnimation(before);
     }
 
+    protected override void Frighten(ShapeToy toy) => toy.Look(World.Pictures.Get("Textures/Mode-9/Sad/" + toy.ShapeName));
+
     protected override IEnumerator<Wait> BoardParticle()
     {
         yield return 0.95f;
@@ -149,6 +151,7 @@ public sealed class MatchTheBalloonShape : MatchingGame
         Lion.HappyJumpForNewMode();
         yield return 1;
         Play(BoardParticleSound);
+        ParticleSpawner.ParticlePool.Spawn("board_particles").SetParent(Board.TopObj[1].Node.Parent!);
         yield return 1.2f;
         Frame.ShowNext();
     }

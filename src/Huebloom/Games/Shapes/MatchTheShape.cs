@@ -39,7 +39,7 @@ public sealed class MatchTheShape : MatchingGame
         }
         Run(MatchHint());
         RestartHints();
-        yield return 0.7f;
+        LetIn(0.7f);
     }
 
     private static string[] DrawShapes(int count)
@@ -61,10 +61,10 @@ public sealed class MatchTheShape : MatchingGame
     protected override void Cheer(GamePlay_Lion lion, int before) => lion.MotivateAnimation(before);
 
     // Those that lie are afraid that they have to go.
-    protected override void Frighten()
+    protected override void Frighten(ShapeToy toy)
     {
         ShapeToy[] afraid = [.. Board.BottomObj.Where(toy => toy.IsPlaced)];
-        foreach (var toy in afraid) toy.Face?.Show("Afraid");
+        foreach (var other in afraid) other.Face?.Show("Afraid");
         if (afraid.Length > 0) Play(WrongMatchAnimaSound);
     }
 

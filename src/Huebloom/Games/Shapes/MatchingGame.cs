@@ -33,8 +33,8 @@ public abstract class MatchingGame : PlayMode, IDragBoard
     /// <summary>Another thing is in its place; so many were there before.</summary>
     protected abstract void Cheer(GamePlay_Lion lion, int before);
 
-    /// <summary>A thing was carried to a wrong shape.</summary>
-    protected virtual void Frighten() { }
+    /// <summary>The thing was carried to a wrong shape.</summary>
+    protected abstract void Frighten(ShapeToy toy);
 
     /// <summary>Everything is in its place.</summary>
     protected abstract IEnumerator<Wait> BoardParticle();
@@ -137,7 +137,7 @@ public abstract class MatchingGame : PlayMode, IDragBoard
     private void Refuse(ShapeToy toy, Silhouette silhouette)
     {
         toy.Feel("Sad", "Sad");
-        Frighten();
+        Frighten(toy);
         if (silhouette.IsCovered) return;
         GamePlay_Lion.Instance?.WrongAnimationCall();
         silhouette.Refuse();

@@ -10,6 +10,7 @@ public sealed class ShapeToy : Component
     [Part("Img-Obj")] private Image picture = null!;
     [Part("AnimaSmiley", Optional = true)] private Node? smiley = null!;
     [Part("Expression_Animation", Optional = true)] public Face? Face;
+    private Picture? looks;
 
     /// <summary>It shrinks into its silhouette instead of lying there.</summary>
     public bool Vanishes { get; set; }
@@ -24,7 +25,7 @@ public sealed class ShapeToy : Component
     /// <summary>Shows up as this shape, still without a face. Before that it can't be touched.</summary>
     public void Appear(string shapeName, Picture? looks)
     {
-        picture.Picture = looks;
+        picture.Picture = this.looks = looks;
         picture.TakeNaturalSize();
         picture.Node.Name = shapeName;
         Face?.Of = "objects/action/Face_" + shapeName;
@@ -39,6 +40,16 @@ public sealed class ShapeToy : Component
     {
         body.Trigger(move);
         Face?.Show(feeling);
+    }
+
+    /// <summary>Without a face that moves it looks otherwise for a moment.</summary>
+    public void Look(Picture? sad) => RunAnew(LookSad(sad), nameof(LookSad));
+
+    private IEnumerator<Wait> LookSad(Picture? sad)
+    {
+        picture.Picture = sad;
+        yield return 1.2f;
+        picture.Picture = looks;
     }
 
     /// <summary>In the hand: what vanishes into its silhouette already gets small enough for it when it comes near.</summary>
