@@ -10,6 +10,9 @@ public sealed class Mode_WaterSlide : PlayScreen, IDragBoard
 {
     private const float Soft = 0.7f;
 
+    /// <summary>The Next button lies a little lower than elsewhere, so that it covers nobody in the pool.</summary>
+    private const float BelowFriends = 4;
+
     [Part("SlideMain")] private WaterSlide_MainPanel friends = null!;
     [Part("MainPanel")] private SlideBoards boards = null!;
     [Part("Hand_ClickHelp")] private SlideHand hint = null!;
@@ -124,7 +127,7 @@ public sealed class Mode_WaterSlide : PlayScreen, IDragBoard
         yield return 4.5f;
         Run(friends.Celebrate());
         yield return 3;
-        Frame.ShowNext();
+        Frame.ShowNext(BelowFriends);
         if (!friends.IsEnglish) yield break;
         yield return 3.5f + 0.3f * friends.Queue.Length;
         yield return Until(() => InputController.canInput && !Frame.isCloseClicked);

@@ -65,14 +65,17 @@ public sealed class WaterSlide_MainPanel : Component
     }
 
     /// <summary>Hello to the child, or to those in the pool, who answer.</summary>
-    public void SayHello(WaterSlide_SpineManager friend) => Greet(friend, HelloOf(friend.Node.Name));
+    public void SayHello(WaterSlide_SpineManager friend) => Greet(HelloOf(friend.Node.Name));
 
-    public void SayHi(WaterSlide_SpineManager friend) => Greet(friend, friend.Node.Name + "_Hi");
+    public void SayHi(WaterSlide_SpineManager friend) => Greet(friend.Node.Name + "_Hi");
 
-    private void Greet(WaterSlide_SpineManager friend, string words)
+    private void Greet(string words) => RunAnew(GreetAndAnswer(words), nameof(Greet));
+
+    // One after another: each voice is heard.
+    private IEnumerator<Wait> GreetAndAnswer(string words)
     {
-        Narrator.Praise(words);
-        Run(InTurn(Swimmers, swimmer => swimmer.SayHiBack()));
+        yield return Narrator.Praise(words);
+        foreach (var swimmer in Swimmers.ToArray()) yield return swimmer.SayHiBack();
     }
 
     private string HelloOf(string name) => (name, Swimmers.Select(friend => friend.Node.Name).ToArray()) switch

@@ -108,11 +108,11 @@ public sealed class WaterSlide_SpineManager : Component
     /// <summary>Laughs along with another one who has just come down.</summary>
     public void LaughAlong() => Do(WaterPlaceId == 1 ? "Idle_Laugh_Left" : "Idle_Laugh_Right");
 
-    /// <summary>Answers somebody on the tower.</summary>
-    public void SayHiBack()
+    /// <summary>Answers somebody on the tower. Ends when it was heard.</summary>
+    public Wait SayHiBack()
     {
-        Play(Node.Name + "_Hi");
         Do("Front_Hi_Friend_Pool2");
+        return Play(Node.Name + "_Hi");
     }
 
     public void WaveLaughing()
@@ -173,5 +173,11 @@ public sealed class WaterSlide_SpineManager : Component
         drops.Position = Beside with { X = side * Beside.X };
     }
 
-    private static void Play(string clip) => AudioManager.Instance.PlayClip(World.Clips.For(nameof(WaterSlide_SpineManager), clip), 0, SoundType.sfx);
+    // Ends with the clip.
+    private static Wait Play(string name)
+    {
+        var clip = World.Clips.For(nameof(WaterSlide_SpineManager), name);
+        AudioManager.Instance.PlayClip(clip, 0, SoundType.sfx);
+        return clip?.Length ?? 0;
+    }
 }
