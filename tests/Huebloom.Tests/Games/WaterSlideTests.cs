@@ -97,6 +97,22 @@ public class WaterSlideTests
         Assert.Empty(Heard(player));
     }
 
+    [Theory]
+    [InlineData(0, -105, true)]
+    [InlineData(70, 70, true)]
+    [InlineData(0, -120, false)]
+    public void A_shape_that_lies_on_its_silhouette_with_its_edge_is_right(float right, float up, bool isRight)
+    {
+        using var game = Open();
+        var player = game.Player;
+        var shape = Shapes()[0];
+        // The last one has nobody on its right.
+        foreach (var place in Places().Where(place => place.Wanted == shape.Info)) place.Become(Places()[^1].Wanted);
+        Places()[^1].Become(shape.Info);
+        player.Drag(shape.Node.Centre, Places()[^1].Node.Centre + new Vector2(right, up), 0.3);
+        Assert.Equal(isRight, shape.IsPlaced);
+    }
+
     [Fact]
     public void A_drag_that_is_cut_off_makes_nobody_sad()
     {

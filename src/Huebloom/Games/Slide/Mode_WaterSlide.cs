@@ -10,9 +10,6 @@ public sealed class Mode_WaterSlide : PlayScreen, IDragBoard
 {
     private const float Soft = 0.7f;
 
-    /// <summary>The Next button lies a little lower than elsewhere, so that it covers nobody in the pool.</summary>
-    private const float BelowFriends = 4;
-
     [Part("SlideMain")] private WaterSlide_MainPanel friends = null!;
     [Part("MainPanel")] private SlideBoards boards = null!;
     [Part("Hand_ClickHelp")] private SlideHand hint = null!;
@@ -78,9 +75,10 @@ public sealed class Mode_WaterSlide : PlayScreen, IDragBoard
         var (shape, place) = (held.Get<SlideShape>()!, drag.Over<SlidePlace>());
         hint.Wait();
         friends.Top.BePatient();
-        if (place?.Wanted == shape.Info)
+        // What belongs there is easily right.
+        if ((place ?? boards.PlaceNear(shape)) is { } reached && reached.Wanted == shape.Info)
         {
-            Match(shape, place);
+            Match(shape, reached);
             return true;
         }
         InputController.Instance.DisableInputForDelay(0.7f);
@@ -127,7 +125,7 @@ public sealed class Mode_WaterSlide : PlayScreen, IDragBoard
         yield return 4.5f;
         Run(friends.Celebrate());
         yield return 3;
-        Frame.ShowNext(BelowFriends);
+        Frame.ShowNext();
         if (!friends.IsEnglish) yield break;
         yield return 3.5f + 0.3f * friends.Queue.Length;
         yield return Until(() => InputController.canInput && !Frame.isCloseClicked);

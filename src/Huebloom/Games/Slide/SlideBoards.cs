@@ -1,3 +1,4 @@
+using System.Numerics;
 using Huebloom.Engine;
 
 namespace Huebloom;
@@ -5,7 +6,7 @@ namespace Huebloom;
 /// <summary>The four silhouettes above the slide and the lower board with the four shapes that belong there.</summary>
 public sealed class SlideBoards : Component
 {
-    private const float Intro = 2.7f;
+    private const float Intro = 2.7f, Edge = 110;
 
     [Part("Bottom-Board")] private Node BottomBoard = null!;
     [Part] public Clip? ObjIntroSound, Object_Change;
@@ -57,6 +58,11 @@ public sealed class SlideBoards : Component
         shapes.Shuffle();
         foreach (var (toy, shape) in Shapes.Zip(shapes)) toy.Become(shape);
     }
+
+    /// <summary>The place on which a shape lies with its edge, or none.</summary>
+    public SlidePlace? PlaceNear(SlideShape shape) => Places.Where(place => Distance(place, shape) < Edge).MinBy(place => Distance(place, shape));
+
+    private static float Distance(SlidePlace place, SlideShape shape) => Vector2.Distance(place.Node.Centre, shape.Node.Centre);
 
     public void Lower() => BottomBoard.Play("MoveDown");
 
