@@ -12,6 +12,7 @@ public sealed partial class BackGroundMoving
     private const float RunSeconds = 1.5f, PassSeconds = 2.2f, Margin = 110;
 
     [Part("_Room")] private Node _Room = null!;
+    [Part] private Node Outside = null!;
     [Part] private Image Whitetransition = null!;
     [Part] private CarryingHand HandHelp = null!;
     [Part] private Node HandHelpEnd = null!;
@@ -31,6 +32,8 @@ public sealed partial class BackGroundMoving
     {
         // He runs through the room, and then into the land, which goes by under him: 0 is its beginning, and he ends at his place in it.
         var place = Pipkin.Place;
+        Outside.Alpha = 0;
+        CallLater(PaintAhead, 0.1f);
         EnableDisbaleScrollHandle(false, _Room);
         Dabbet.Do("Wait for Pipkin");
         Pipkin.Do("Run in", Pipkin.GetReady);
@@ -39,6 +42,7 @@ public sealed partial class BackGroundMoving
         yield return Until(() => told == "Enter");
 
         _Room.Active = false;
+        Outside.Alpha = 1;
         BgmusicChange.instance?.startGamePlayMusic();
         HangInHand(place with { X = -Margin });
         Pipkin.Node.MoveXTo(place.X - ComesBy, RunSeconds).Ease(Ease.OutQuad);
@@ -54,6 +58,9 @@ public sealed partial class BackGroundMoving
         HandHelp.Node.Active = true;
         HandHelp.Lead(Pipkin.Node, HandHelpEnd);
     }
+
+    // While he is still in his room.
+    private void PaintAhead() => Graphic.Prepare(Outside);
 
     private void HangInHand(Vector2 place)
     {

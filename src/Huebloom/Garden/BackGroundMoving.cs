@@ -89,6 +89,9 @@ public sealed partial class BackGroundMoving : Component, IEachFrame, IOwnWayBac
 
     private bool IsOpen(float x) => x >= LawnBegins && !(x > BoardFrom && x < BoardTo);
 
+    /// <summary>Nobody finds a friend who stands there: the drawing board is in front of him.</summary>
+    public bool IsHidden(Vector2 place) => place.X > BoardFrom && place.X < BoardTo && place.Y > bands[^1].Height + 1;
+
     public float LawnBegins { get; set; } = 320;
 
     public float BoardFrom { get; set; } = 5000;

@@ -9,8 +9,9 @@ namespace Huebloom;
 /// </summary>
 public sealed class GardenBand : Component, IEachFrame
 {
-    private const float Margin = 100;
+    private const float Margin = 100, Ahead = 500;
 
+    private readonly HashSet<Node> near = [];
     [Part("Floor")] private BoxShape floor = null!;
 
     private BackGroundMoving garden = null!;
@@ -35,8 +36,11 @@ public sealed class GardenBand : Component, IEachFrame
             var thing = Node.Children[i];
             if (thing == floor.Node || garden.Pipkin.Node.IsIn(thing) || garden.Dabbet.Node.IsIn(thing)) continue;
             if (thing.Get<IGardenActivities>() is { IsactivityFree: false }) continue;
-            float room = thing.Size.X * thing.Scale.X + Margin;
-            thing.Active = thing.X + room > from && thing.X - room < to;
+            float room = thing.Size.X * thing.Scale.X + Margin, away = Math.Max(from - thing.X, thing.X - to) - room;
+            thing.Active = away < 0;
+            // Painted by another thread before it comes into sight.
+            if (away > Ahead) near.Remove(thing);
+            else if (near.Add(thing)) Graphic.Prepare(thing);
         }
     }
 

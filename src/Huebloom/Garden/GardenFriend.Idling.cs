@@ -1,3 +1,4 @@
+using System.Numerics;
 using Huebloom.Engine;
 
 namespace Huebloom;
@@ -41,8 +42,9 @@ public sealed partial class GardenFriend : IEachFrame
     private void Walk()
     {
         Node.X += speed * (float)World.Clock.Delta;
-        // At an end of the land it turns round.
-        if (speed < 0 ? Node.X < TurnsAt : Node.X > garden.Content.Size.X - TurnsBeforeEnd) GoForAWalk(toTheRight: speed < 0);
+        // At an end of the land it turns round, and before it would go behind the drawing board.
+        bool isAtAnEnd = speed < 0 ? Node.X < TurnsAt : Node.X > garden.Content.Size.X - TurnsBeforeEnd;
+        if (isAtAnEnd || garden.IsHidden(Place + new Vector2(speed, 0))) GoForAWalk(toTheRight: speed < 0);
     }
 
     private void OnBegan(string routine)

@@ -69,7 +69,7 @@ public sealed class TexturePainter : Component, IStrokeBoard
         else if (hasMoved && ++DusterHelpCounter >= StrokesToHint)
         {
             DusterHelpCounter = 0;
-            if (World.Keys.GetInt(HasWiped) == 0) Duster.Do("DusterHighlight");
+            if (World.Keys.GetInt(HasWiped) == 0) Duster.Player.Set("DusterHighlight");
         }
     }
 
@@ -82,6 +82,8 @@ public sealed class TexturePainter : Component, IStrokeBoard
 
     private void TakeDuster()
     {
+        Duster.Player.Clear();
+        Duster.Figure.StandAsDrawn();
         (Duster.Node.Active, DusterMoving.Active) = (false, true);
         (paper.Ink, paper.Brush) = (SKColors.White, Wide);
         ActivePencil.Slide(isOut: false, PencilSeconds);

@@ -2,7 +2,7 @@ using System.Numerics;
 using Huebloom.Drive;
 using Huebloom.Engine;
 
-namespace Huebloom.Tests;
+namespace Huebloom.Tests.Garden;
 
 /// <summary>A child picks friends up in the garden, carries them about and lets them go.</summary>
 public sealed class CarryTests : IDisposable

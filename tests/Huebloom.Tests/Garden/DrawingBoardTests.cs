@@ -1,8 +1,7 @@
 using System.Numerics;
 using Huebloom.Engine;
-using SkiaSharp;
 
-namespace Huebloom.Tests;
+namespace Huebloom.Tests.Garden;
 
 /// <summary>A child draws on the board in the garden and finds its picture again.</summary>
 public sealed class DrawingBoardTests : IDisposable
@@ -27,6 +26,29 @@ public sealed class DrawingBoardTests : IDisposable
         game.Restart("--screen", "NewActivityVx");
         GoToTheBoard();
         for (int i = 0; i <= 40; i++) Assert.False(IsWhite(-200 + i * 10));
+    }
+
+    [Fact]
+    public void The_duster_wipes_and_is_hinted_at_until_a_child_has_used_it()
+    {
+        var duster = game.Player.Find("Duster")!;
+        for (int i = 0; i < 2; i++) Draw(new(-200, -100 * i), new(200, -100 * i));
+        Assert.True(Hints());
+        game.Player.Draw([game.Player.Find("Grip")!.Centre, paper.ToScreen(new(-200, 0)), paper.ToScreen(new(200, 0))], 0.5);
+        Assert.True(paper.Get<PaintPaper>()!.IsLeft(new Vector2(256, 256)));
+
+        // The pencil is back in its colour, and nothing hints at the duster again.
+        for (int i = 0; i < 4; i++) Draw(new(-200, 0), new(200, 0));
+        Assert.False(paper.Get<PaintPaper>()!.IsLeft(new Vector2(256, 256)));
+        Assert.False(Hints());
+
+        bool Hints() => duster.Get<Skeleton>()!.Player.Current != null;
+    }
+
+    private void Draw(Vector2 from, Vector2 to)
+    {
+        game.Player.Drag(paper.ToScreen(from), paper.ToScreen(to), 0.1);
+        game.Player.Play(0.1);
     }
 
     private bool IsWhite(float diagonal) => paper.Get<PaintPaper>()!.IsLeft(new Vector2(256 + diagonal));

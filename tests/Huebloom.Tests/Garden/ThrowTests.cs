@@ -1,0 +1,90 @@
+using System.Numerics;
+using Huebloom.Engine;
+
+namespace Huebloom.Tests.Garden;
+
+/// <summary>Whatever a wild child does with the friends in the garden, they stand on the grass again and can be carried on.</summary>
+public sealed class ThrowTests : IDisposable
+{
+    private readonly TestGame game = new("--screen", "NewActivityVx");
+    private readonly Random random = new(7);
+
+    public ThrowTests() => Assert.True(game.Player.PlayUntil(() => InputController.canInput && Garden is { Pipkin.CanBeCarried: true }, 30));
+
+    private static BackGroundMoving Garden => Node.FindShown<BackGroundMoving>()!;
+
+    public void Dispose() => game.Dispose();
+
+    [Theory]
+    [InlineData("Pipkin")]
+    [InlineData("Dabbet")]
+    public void Ten_fast_throws_in_all_directions_end_on_the_grass(string name)
+    {
+        var friend = game.Player.Find(name)!.Get<GardenFriend>()!;
+        for (int i = 0; i < 10; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * MathF.Tau / 10);
+            BringIntoSight(friend);
+            var from = friend.Node.Child("Tummy")!.Centre;
+            game.Player.Drag(from, from + new Vector2(cos, sin) * 500, i % 3 * 0.05);
+            game.Player.Play(0.3);
+        }
+        StandsOnTheGrassAndCanBeCarried();
+    }
+
+    [Fact]
+    public void A_wild_child_leaves_nobody_hanging_and_the_land_can_be_pushed()
+    {
+        string[] things = ["Pipkin/Tummy", "Pipkin/Face", "Dabbet/Tummy", "Dabbet/Face", "Mushroom", "Flower", "Egg", "_texturePainter", "Land"];
+        for (int i = 0; i < 400; i++)
+        {
+            var from = game.Player.Find(things[random.Next(things.Length)])?.Centre ?? Anywhere();
+            switch (random.Next(9))
+            {
+                case 0: game.Player.Tap(from); break;
+                case 1: game.Player.World.Device.Focus(false); game.Player.World.Device.Focus(true); break;
+                case 2: game.Player.Press(from, 1); game.Player.Play(0.1); game.Player.Move(Anywhere(), 1); break;
+                case 3: game.Player.Release(1); break;
+                case 4: game.Player.World.Device.Resize(random.Next(500, 2000), random.Next(400, 1200)); break;
+                case 5: game.Player.Play(random.NextDouble() * 4); break;
+                default: game.Player.Drag(from, Anywhere(), random.NextDouble() * 0.8); break;
+            }
+        }
+        game.Player.Release(1);
+        game.Player.World.Device.Resize(1280, 720);
+        StandsOnTheGrassAndCanBeCarried();
+
+        Garden.MoveBy(-8000);
+        game.Player.Drag(new Vector2(300, 280), new Vector2(-100, 280), 0.3);
+        Assert.True(Garden.View.From > 300);
+    }
+
+    private Vector2 Anywhere() => new((random.NextSingle() - 0.5f) * 1100, (random.NextSingle() - 0.5f) * 620);
+
+    private void StandsOnTheGrassAndCanBeCarried()
+    {
+        game.Player.Play(6);
+        foreach (var friend in new[] { Garden.Pipkin, Garden.Dabbet })
+        {
+            Assert.Contains(Garden.Bands, band => Math.Abs(band.Height - friend.Place.Y) < 1);
+            Assert.InRange(friend.Place.X, 0, Garden.Content.Size.X);
+            BringIntoSight(friend);
+            // Whoever else stands there may be in front.
+            (friend == Garden.Pipkin ? Garden.Dabbet : Garden.Pipkin).StandAt(new Vector2(friend.Place.X < 3000 ? 6000 : 1000, -300));
+            var tummy = friend.Node.Child("Tummy")!.Centre;
+            game.Player.Press(tummy);
+            game.Player.Play(0.1);
+            game.Player.Move(tummy + new Vector2(20, 60));
+            game.Player.Play(0.1);
+            Assert.True(friend.IsHeld, $"{friend} at {friend.Place}");
+            game.Player.Release();
+            game.Player.Play(2);
+        }
+    }
+
+    private void BringIntoSight(GardenFriend friend)
+    {
+        Garden.MoveBy(friend.Place.X - 600 - Garden.View.From);
+        game.Player.Play(0.05);
+    }
+}
