@@ -1,13 +1,20 @@
+using System.Numerics;
 using Huebloom.Engine;
 
 namespace Huebloom;
 
 /// <summary>
 /// The child's sticker album. From the strip below, the child carries one more sticker to it; it keeps the place that it was given,
-/// and the Next button comes.
+/// and the Next button comes. For a child who only taps, the sticker flies there by itself at the third tap.
 /// </summary>
 public sealed class CollectSticker : Component, IDragBoard
 {
+    /// <summary>Nearer than this to where it lay, a sticker was only tapped.</summary>
+    private const float Tapped = 20;
+
+    private const int TapsToFly = 3;
+    private const float Flight = 0.6f, UntilHelp = 3;
+
     [Part] private StickerAlbum Board = null!;
     [Part("Bottom-Board")] private StickerStrip strip = null!;
     [Part("RewardRabbit")] private RabbitStickerAndGift rabbit = null!;
@@ -15,6 +22,7 @@ public sealed class CollectSticker : Component, IDragBoard
     [Part(".")] private FingerDrag drag = null!;
     [Part] public Clip? DropRightSound;
     private readonly FirstTime help = new("stickerHint");
+    private Vector2 taken;
     private bool isPlaced;
 
     protected override void OnStart()
@@ -39,7 +47,20 @@ public sealed class CollectSticker : Component, IDragBoard
         strip.Node.Play("BoardUP");
         yield return 0.78f;
         yield return strip.RollIn();
-        if (help.IsDue && !isPlaced && strip.First is { } sticker) help.Carry(sticker.Image, Board.Node, on: HandParent);
+        ShowHelp();
+    }
+
+    private void ShowHelp()
+    {
+        if (!help.IsDue || isPlaced || drag.IsBusy || strip.First is not { } sticker) return;
+        help.Carry(sticker.Image, Board.FreePlace(sticker.Node.ScreenPosition)!, on: HandParent);
+    }
+
+    // It comes again until the child has placed a sticker.
+    private void HideHelp()
+    {
+        help.Hide();
+        CallAnew(ShowHelp, UntilHelp);
     }
 
     private void OnNextButtonClicked() => Turn(1);
@@ -49,7 +70,7 @@ public sealed class CollectSticker : Component, IDragBoard
     private void Turn(int pages)
     {
         if (!InputController.canInput || drag.IsBusy) return;
-        help.Hide();
+        HideHelp();
         InputController.Instance.LockFor(0.5f);
         AudioManager.Instance.PlayButtonClickSound();
         strip.Turn(pages);
@@ -58,24 +79,41 @@ public sealed class CollectSticker : Component, IDragBoard
     public Node? OnTouchStart(Node touched)
     {
         if (isPlaced || touched.Get<Sticker>() == null) return null;
-        help.Done();
+        HideHelp();
+        taken = touched.ScreenPosition;
         return touched;
     }
 
     public bool OnDragObjectEnd(Node held)
     {
-        if (drag.Over<StickerAlbum>() == null || Board.FreePlace(held.ScreenPosition) is not { } place)
+        HideHelp();
+        var (sticker, place) = (held.Get<Sticker>()!, Board.FreePlace(held.ScreenPosition)!);
+        if (Vector2.Distance(taken, held.ScreenPosition) < Tapped)
         {
-            InputController.Instance.DisableInputForDelay(0.7f);
-            return false;
+            if (++sticker.Taps < TapsToFly) return false;
+            Place(sticker, place, Flight);
+            return true;
         }
+        if (drag.Over<StickerAlbum>() != null)
+        {
+            Place(sticker, place);
+            return true;
+        }
+        InputController.Instance.DisableInputForDelay(0.7f);
+        return false;
+    }
+
+    public void OnDragCancelled(Node held) => HideHelp();
+
+    private void Place(Sticker sticker, Node place, float seconds = 0.12f)
+    {
         isPlaced = true;
-        Board.Stick(held.Get<Sticker>()!, place);
+        help.Done();
+        Board.Stick(sticker, place, seconds);
         AudioManager.Instance.PlayClip(DropRightSound, 0, SoundType.sfx);
         GamePlay_Lion.Instance?.StickeCollect();
-        UserDataManager.Instance.AddStickersIntoXml(place.Name, 0, 0, held.Name);
+        UserDataManager.Instance.AddStickersIntoXml(place.Name, 0, 0, sticker.Node.Name);
         Run(Finish());
-        return true;
     }
 
     private IEnumerator<Wait> Finish()

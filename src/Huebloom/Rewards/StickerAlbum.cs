@@ -26,12 +26,12 @@ public sealed class StickerAlbum : Component
     /// <summary>The nearest place without a sticker.</summary>
     public Node? FreePlace(Vector2 to) => places.Where(IsFree).MinBy(place => Vector2.Distance(place.ScreenPosition, to));
 
-    public void Stick(Sticker sticker, Node place)
+    public void Stick(Sticker sticker, Node place, float seconds)
     {
         var node = sticker.Node;
         node.SetParent(place, keepScreenPlace: true);
-        node.MoveTo(Vector2.Zero, 0.12f);
-        node.ScaleTo(1, 0.12f).WhenDone(() => node.PunchScale(new Vector2(0.4f), 0.8f));
+        node.MoveTo(Vector2.Zero, seconds);
+        node.ScaleTo(1, seconds).WhenDone(() => node.PunchScale(new Vector2(0.4f), 0.8f));
         node.Order = null;
         ParticleSpawner.ParticlePool.Spawn("toy_back_effect_New").SetParent(place);
         Shine(place);

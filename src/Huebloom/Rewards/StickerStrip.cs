@@ -20,7 +20,8 @@ public sealed class StickerStrip : Component
     [Part] private Button BtnPrev = null!;
     private float pos, length;
 
-    public Sticker? First { get; private set; }
+    /// <summary>The first one that can be seen.</summary>
+    public Sticker? First => row.Children.ElementAtOrDefault((int)MathF.Round(-pos / Width))?.Get<Sticker>();
 
     public void Offer()
     {
@@ -41,7 +42,6 @@ public sealed class StickerStrip : Component
         {
             var sticker = Sticker.Create(numbers[i], row);
             sticker.Node.X = (i + 0.5f) * Width - length / 2;
-            First ??= sticker;
             if (i % AtOnce == AtOnce - 1) yield return Wait.Frame;
         }
     }

@@ -65,6 +65,24 @@ public class CollectStickerTests
     }
 
     [Fact]
+    public void For_a_child_who_only_taps_the_hand_comes_again_and_at_the_third_tap_the_sticker_flies()
+    {
+        using var game = new TestGame();
+        Open(game);
+        var home = game.Player.Find("78")!.Centre;
+        for (int tap = 1; tap <= 3; tap++)
+        {
+            Assert.True(game.Player.PlayUntil(() => game.Player.Find("hand_click") != null, 5));
+            Assert.Empty(Records);
+            game.Player.Tap(home);
+            Assert.Null(game.Player.Find("hand_click"));
+        }
+        Assert.Equal("78", Assert.Single(Records).Attribute("name")!.Value);
+        Assert.True(game.Player.PlayUntil(() => game.Player.Find("NextButton") is { Y: >= 45 }, 4));
+        Assert.Null(game.Player.Find("hand_click"));
+    }
+
+    [Fact]
     public void Whoever_has_many_is_offered_all_and_the_newest_thirteen_are_in_the_album()
     {
         using var game = new TestGame();
