@@ -7,7 +7,7 @@ namespace Huebloom;
 /// The frame of every game: the slider that leads home when a child pulls its handle to the end, so that no stray tap ends a game,
 /// and the Next button.
 /// </summary>
-public sealed class GamePlayCloseHandling : Component, IAppEvents
+public sealed class GamePlayCloseHandling : Component, IAppEvents, IEachFrame
 {
     private const string HandAnim = "HandAnim";
     private const float End = 0.95f, BelowScreen = -610;
@@ -59,6 +59,15 @@ public sealed class GamePlayCloseHandling : Component, IAppEvents
     {
         World.Tweens.Stop(NextButton);
         NextButton.LocalMoveYTo(BelowScreen, 0.2f).Ease(Ease.Linear).Snap().WhenDone(() => NextButton.Active = false);
+    }
+
+    // Enter and Space lead on, also where the game was played with fingers until now.
+    void IEachFrame.EachFrame()
+    {
+        if (!NextButton.Active || KeyboardNavigationController.isKeyBoardNavigation || !InputController.canInput) return;
+        var input = World.Input;
+        if ((input.WentDown(Key.Enter) || input.WentDown(Key.KeypadEnter) || input.WentDown(Key.Space)) && StackManager.Instance.PeekScreen() is { } front && Node.IsIn(front))
+            NextButton.Get<Button>()?.Submit();
     }
 
     private void OnNextPressed() => Node.GetAbove<PlayScreen>()?.OnNext();

@@ -274,20 +274,23 @@ public sealed class KeyboardTests : IDisposable
     }
 
     [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void Enter_leads_on_when_a_board_is_done(bool isKeyboardUsedBefore)
+    [InlineData("keys", Key.Enter)]
+    [InlineData("keys, then a finger", Key.Space)]
+    [InlineData("fingers", Key.Enter)]
+    [InlineData("fingers, then keys", Key.Space)]
+    public void Enter_and_Space_lead_on_when_a_board_is_done(string playedWith, Key key)
     {
         Player.Play(1);
         Press(Key.Escape, 1);
-        if (isKeyboardUsedBefore) Press(Key.Right);
+        if (playedWith.StartsWith("keys")) Press(Key.Right);
         var play = TinyGame.Open();
         Player.Play(1);
+        if (playedWith.EndsWith("finger")) Player.Tap(new Vector2(0, 0));
         play.Finish();
         Player.Play(0.6);
-        if (!isKeyboardUsedBefore) Press(Key.Right);
-        Assert.Equal("NextButton", Framed);
-        Press(Key.Enter, 2);
+        if (playedWith.EndsWith("then keys")) Press(Key.Right);
+        if (playedWith.EndsWith("keys")) Assert.Equal("NextButton", Framed);
+        Press(key, 2);
         Assert.Contains("next board", play.Told);
         Assert.Null(Player.Find("HighlightImage"));
     }
