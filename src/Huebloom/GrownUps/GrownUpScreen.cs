@@ -16,6 +16,7 @@ public sealed partial class GrownUpScreen : Popup, IEachFrame
     [Part] private Label RandomPassword_English = null!;
     [Part] private Node MiniText = null!;
     [Part] private Label Equation = null!;
+    [Part] private Node Boxes = null!;
     [Part("Boxes/*")] private Node[] passwordText = [];
     [Part("InputBack")] private Node backBtn = null!;
 
@@ -65,6 +66,8 @@ public sealed partial class GrownUpScreen : Popup, IEachFrame
         RandomPassword.Node.Active = RandomPassword_English.Node.Active = MiniText.Active = !isSum;
         Equation.Node.Active = isSum;
         Equation.Text = question.Text ?? "";
+        // Each digit stands below its word; numbers are written from the left everywhere.
+        Boxes.IsReversed = !isSum && Languages.currentLocale.IsRightToLeft;
         if (!isSum) ShowWords(Languages.currentLocale, Languages.GetLocaleFromCode(Languages.getSystemLanguageCode())!);
         ShowDigits();
     }

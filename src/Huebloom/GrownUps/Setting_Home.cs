@@ -3,7 +3,7 @@ using Huebloom.Engine;
 namespace Huebloom;
 
 /// <summary>
-/// The first page of the grown-ups' corner: a word from the founder and ways to help. In English the founder speaks;
+/// The first page of the grown-ups' corner: a word from the founder and ways to help. In English the founder speaks, too;
 /// the recordings are a pack that is fetched when the first one is wanted.
 /// </summary>
 public sealed partial class Setting_Home : Popup, IEachFrame
@@ -11,8 +11,6 @@ public sealed partial class Setting_Home : Popup, IEachFrame
     private const float AlmostOver = 0.2f;
 
     [Part] private Node goSpeechAudio = null!;
-    [Part] private Node goSpeechText = null!;
-    [Part] private Node txt_founder = null!;
     [Part] private Node btnOurstory = null!;
     [Part] private Node btnRateUs = null!;
     [Part] private Node translationFeedback = null!;
@@ -30,13 +28,21 @@ public sealed partial class Setting_Home : Popup, IEachFrame
         Show();
     }
 
-    protected override void OnDisable() => CloseRecording();
+    protected override void OnDisable()
+    {
+        CloseRecording();
+        ShowTitlesOnly();
+    }
+
+    private void ShowTitlesOnly()
+    {
+        foreach (var recording in goSpeechAudio.AllBelow<FounderRecording>()) recording.Close();
+    }
 
     private void Show()
     {
         CloseRecording();
         goSpeechAudio.Active = ConstantData.IsSpeechAvailable;
-        goSpeechText.Active = txt_founder.Active = !goSpeechAudio.Active;
         btnOurstory.Active = ConstantData.IsOurstoryVideoEnable && Template.Exists("Prefabs/UIscreens/OurStory_Video");
         btnRateUs.Active = NativeReview_Manager.IsRateUsFlowEnable;
         translationFeedback.Active = !LocaleManager.Instance.currentLocale.IsEnglish && Addresses.Has("messages");
@@ -66,7 +72,7 @@ public sealed partial class Setting_Home : Popup, IEachFrame
     // Whoever leaves the page meanwhile finds the recordings there the next time.
     private IEnumerator<Wait> Fetch(FounderRecording recording)
     {
-        foreach (var other in goSpeechAudio.AllBelow<FounderRecording>()) other.Close();
+        ShowTitlesOnly();
         var request = PackStore.Instance.Fetch(AssetDeliveryGoogleController.SpeechFounderAssetName);
         while (request is { IsOver: false })
         {

@@ -30,7 +30,7 @@ public sealed class TeachMode : Popup, IOwnWayBack, IAppEvents
         CallRepeatedly(LetOneMove, 1.2f, 0.4f);
     }
 
-    private void ShowWhetherReady() => BtnStart.Interactable = ShapeSelection.Count > 0;
+    private void ShowWhetherReady() => BtnStart.Interactable = istoggle.On && ShapeSelection.Count > 0;
 
     private void LetOneMove() => cards[World.Random.Next(cards.Length)].Node.Play("idle");
 
@@ -43,40 +43,26 @@ public sealed class TeachMode : Popup, IOwnWayBack, IAppEvents
         ShowWhetherReady();
     }
 
-    // Switching it off forgets the shapes that the game knew; those on the page stay chosen.
     private void ToggleSelectBtn(bool isOn)
     {
         AudioManager.Instance.PlayButtonClickSound();
-        if (isOn && ShapeSelection.Count > 0) Child.SetPrefsValue(ModeKey, "1");
-        else Forget();
+        Save();
+        ShowWhetherReady();
     }
 
-    private void Forget()
-    {
-        Child.SetPrefsValue(ModeKey, "0");
-        Child.SetPrefsValue(ShapesKey, "");
-    }
-
+    // Switched off, the game forgets about it, and the page remembers the shapes.
     private void Save()
     {
-        bool isTaught = istoggle.On && ShapeSelection.Count > 0;
-        Child.SetPrefsValue(ModeKey, isTaught ? "1" : "0");
-        if (isTaught) Child.SetPrefsValue(ShapesKey, string.Concat(ShapeSelection.Select(name => name + "/")));
+        Child.SetPrefsValue(ModeKey, istoggle.On && ShapeSelection.Count > 0 ? "1" : "0");
+        if (ShapeSelection.Count > 0) Child.SetPrefsValue(ShapesKey, string.Concat(ShapeSelection.Select(name => name + "/")));
     }
 
     private void OnStartButtton()
     {
-        if (!InputController.canInput || ShapeSelection.Count == 0) return;
+        if (!InputController.canInput) return;
         AudioManager.Instance.PlayButtonClickSound();
         InputController.Instance.DisableInputForDelay(0.9f);
-        if (istoggle.On)
-        {
-            Run(Trace());
-            return;
-        }
-        Forget();
-        // This is what keeps the game from beginning.
-        istoggle.Node.PunchScale(new(0.2f), 0.6f);
+        Run(Trace());
     }
 
     // The game opens from home as its card opens it; these pages go while the leaves are closed.
@@ -98,6 +84,8 @@ public sealed class TeachMode : Popup, IOwnWayBack, IAppEvents
     }
 
     void IAppEvents.Paused(bool paused) => Save();
+
+    void IAppEvents.Quitting() => Save();
 
     private void OnBackBtnPressed() => Press(CloseInvoke);
 }

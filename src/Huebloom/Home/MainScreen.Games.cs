@@ -31,6 +31,7 @@ public sealed partial class MainScreen
             var middle = new Vector2(view.Key.Size.X / 2 - CardPlaces.MiddleOf(shown.Length), 0);
             for (int i = 0; i < shown.Length; i++) shown[i].Node.Position = middle + CardPlaces.Of(i, shown.Length);
         }
+        ShowDoors();
         CheckMainScreenBtnOnOFF();
     }
 

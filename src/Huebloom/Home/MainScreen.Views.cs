@@ -10,6 +10,7 @@ public enum GamePlayButtonStatus { Home, Colors, Shapes, Funs }
 public sealed partial class MainScreen
 {
     private const float SecondsToSeeButton = 0.45f, SecondsToCover = 0.3f, SecondsToUncover = 0.1f, SecondsBetweenCards = 0.03f;
+    private const float DoorWidth = 220, DabbetBesideDoor = -72;
 
     [Part] public Node MainScreenHuebloomHomeButtonContainer = null!;
     [Part] public Node MainScreenColorsContainer = null!;
@@ -18,12 +19,30 @@ public sealed partial class MainScreen
     [Part] public Node HomeButton = null!;
     [Part] private Node GameLogo = null!;
     [Part("Ropes")] private Node _ropeObject = null!;
+    [Part("Btn-Colors")] private Button coloursDoor = null!;
+    [Part("Btn-Shapes")] private Button shapesDoor = null!;
+    [Part("Btn-Fun")] private Button funDoor = null!;
+    [Part] private Node DabbetPlace = null!;
     [Part("Splash")] private Node _spalshImage = null!;
     [Part(".")] private ExplicitKeyboardNavigation keys = null!;
 
     public GamePlayButtonStatus currentGamePlayButtonStatus { get; private set; }
 
     private Node OpenView => ViewOf(currentGamePlayButtonStatus);
+
+    private Button[] Doors => [coloursDoor, shapesDoor, funDoor];
+
+    // A door whose games are all hidden goes, and the others close up. Dabbet looks over the first one.
+    private void ShowDoors()
+    {
+        foreach (var (door, view) in Doors.Zip([GamePlayButtonStatus.Colors, GamePlayButtonStatus.Shapes, GamePlayButtonStatus.Funs]))
+            door.Node.Active = HomeGame.All.Any(game => game.View == view && game.Visible);
+        Node[] shown = [.. Doors.Select(door => door.Node).Where(door => door.Active)];
+        for (int i = 0; i < shown.Length; i++) shown[i].X = (i - (shown.Length - 1) / 2f) * DoorWidth;
+        if (shown.Length > 0) DabbetPlace.X = shown[0].X + DabbetBesideDoor;
+        RabbitMoving.instance?.FollowTheDoors();
+        if (currentGamePlayButtonStatus != GamePlayButtonStatus.Home && !Doors[(int)currentGamePlayButtonStatus - 1].Node.Active) Open(GamePlayButtonStatus.Home);
+    }
 
     private Node ViewOf(GamePlayButtonStatus view) => view switch
     {
@@ -57,7 +76,7 @@ public sealed partial class MainScreen
     private void Open(GamePlayButtonStatus view)
     {
         bool isHome = view == GamePlayButtonStatus.Home;
-        int door = (int)currentGamePlayButtonStatus - 1;
+        var door = currentGamePlayButtonStatus == GamePlayButtonStatus.Home ? null : Doors[(int)currentGamePlayButtonStatus - 1];
         OpenView.Active = false;
         currentGamePlayButtonStatus = view;
         OpenView.Active = true;
@@ -68,8 +87,8 @@ public sealed partial class MainScreen
         else ShowRabbitBesideGames();
         Run(AnimateModeButtons(OpenView));
         // With keys one goes on from the first card, and at home from the door one came out of.
-        var buttons = OpenView.AllBelow<Button>(hiddenToo: false);
-        keys.BeginWith(isHome ? buttons.ElementAtOrDefault(door) : buttons.FirstOrDefault());
+        keys.BeginWith(isHome ? door : OpenView.AllBelow<Button>(hiddenToo: false).FirstOrDefault());
+        if (!isHome) CharacterIntroController.Present?.GreetSoon();
     }
 
     /// <summary>At home the logo hangs large on its ropes; above the cards it is small.</summary>

@@ -44,6 +44,20 @@ public sealed class GateTests : IDisposable
         Assert.Equal(1, Player.World.Keys.GetInt("LaunchCountUpdate"));
     }
 
+    [Theory]
+    [InlineData("EN", GateQuestionKind.Words, true)]
+    [InlineData("AR", GateQuestionKind.Words, false)]
+    [InlineData("AR", GateQuestionKind.Times, true)]
+    public void Each_digit_stands_below_its_word_and_numbers_are_written_from_the_left(string language, GateQuestionKind kind, bool isFromLeft)
+    {
+        LocaleManager.Instance.ChangeLocale(language);
+        GateQuestion.Kind = kind;
+        Open(ScreenToOpen.Home);
+        var boxes = Player.Find("Boxes")!;
+        Assert.Equal(isFromLeft, !boxes.IsReversed);
+        if (kind == GateQuestionKind.Words) Assert.Equal(isFromLeft, boxes.Children[0].Centre.X < boxes.Children[1].Centre.X);
+    }
+
     [Fact]
     public void Wrong_digits_shake_and_go_and_the_question_stays()
     {

@@ -49,6 +49,32 @@ public sealed class SettingsTests : IDisposable
     }
 
     [Fact]
+    public void A_row_is_a_switch_as_a_whole()
+    {
+        OpenSettings();
+        Player.Tap(Player.Find("MusicBtn/Title")!.Centre);
+        Assert.Equal("1", Child("isMusicEnabled"));
+    }
+
+    [Fact]
+    public void Shapes_to_teach_are_kept_when_the_window_closes_and_nothing_begins_before_it_can()
+    {
+        Open("TeachingMode");
+        bool CanStart() => Player.Find("Btn-Start")!.Get<Button>()!.Interactable;
+        Tap("Shapes/Star", 0.2);
+        Assert.False(CanStart());
+        Tap("TeachSwitch", 0.6);
+        Assert.True(CanStart());
+        Tap("Shapes/Circle", 0.2);
+        game.Restart("--offline");
+        Player.Play(4);
+        Open("TeachingMode");
+        Assert.Equal(("1", "Star/Circle/", true), (Child("teachmode"), Child("SelectedShape"), CanStart()));
+        Tap("TeachSwitch", 0.6);
+        Assert.False(CanStart());
+    }
+
+    [Fact]
     public void Music_is_switched_off_for_this_child_alone_and_stays_off()
     {
         OpenSettings();
@@ -182,6 +208,33 @@ public sealed class SettingsTests : IDisposable
         Player.World.Device.Online = true;
         Tap("Sound_0");
         Assert.NotNull(Player.Find("Sound_0/btn_Pause"));
+    }
+
+    [Fact]
+    public void A_message_that_is_damaged_is_not_blamed_on_the_internet_and_no_percentage_stays_behind()
+    {
+        Player.World.Device.Online = true;
+        byte[] zip = SlowStore.Zip(["Speech_0.ogg"], [1, 2, 3]);
+        string folder = SlowStore.Write(Path.Combine(game.Folder, "store"), ("speechfounder", zip));
+        File.WriteAllBytes(Path.Combine(folder, "speechfounder.zip"), zip[..^5]);
+        PackStore.Instance.Source = new FarFolder(folder);
+        Open("SettingScreen");
+        Player.Tap("Sound_0");
+        Player.Play(1.5);
+        Assert.Equal(("CommonPopup", LocaleManager.Instance.GetTextFromID("ui_language_failed")), (Player.Top, Player.Find("Message")!.Get<Label>()!.Text));
+        Player.Key(Key.Escape);
+        Player.Play(1);
+
+        var road = new TaskCompletionSource();
+        PackStore.Instance.Source = new FarFolder { Road = road.Task };
+        Tap("Sound_0", 0.5);
+        Assert.NotNull(Player.Find("Sound_0/DownloadProgress"));
+        Tap("Btn_Settings");
+        Tap("Btn_Home");
+        Assert.Null(Player.Find("Sound_0/DownloadProgress"));
+        Assert.NotNull(Player.Find("Sound_0/btn_Play"));
+        road.SetResult();
+        Player.Play(1);
     }
 
     [Fact]

@@ -46,6 +46,26 @@ public sealed class CardTests : IDisposable
     }
 
     [Fact]
+    public void A_door_whose_games_are_all_hidden_goes_and_the_others_close_up()
+    {
+        void Hide(string value, GamePlayButtonStatus kind)
+        {
+            foreach (var hidden in HomeGame.All.Where(game => game.View == kind)) UserDataManager.Instance.SetPrefsValue(hidden.HiddenKey, value);
+            ConstantData.Instance.CheckToggleStatus();
+            Player.Play(1.1);
+        }
+        float X(string door) => Player.Find(door)!.Centre.X;
+        float[] all = [X("Btn-Colors"), X("Btn-Shapes"), X("Btn-Fun")];
+        Open("Btn-Shapes");
+        Hide("1", GamePlayButtonStatus.Shapes);
+        Assert.Equal((GamePlayButtonStatus.Home, null), (Home.currentGamePlayButtonStatus, Player.Find("Btn-Shapes")));
+        Assert.Equal(all[1], (X("Btn-Colors") + X("Btn-Fun")) / 2, 1f);
+        Assert.Equal((all[1] - all[0]) / 2, all[1] - X("Btn-Colors"), 1f);
+        Hide("0", GamePlayButtonStatus.Shapes);
+        Assert.Equal(all, new[] { X("Btn-Colors"), X("Btn-Shapes"), X("Btn-Fun") });
+    }
+
+    [Fact]
     public void However_many_cards_there_are_none_lies_on_another()
     {
         Assert.Equal([new(280, -225), new Vector2(480, -225)], Enumerable.Range(0, 2).Select(card => CardPlaces.Of(card, 2)));

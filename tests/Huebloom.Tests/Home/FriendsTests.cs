@@ -91,6 +91,17 @@ public sealed class FriendsTests : IDisposable
     }
 
     [Fact]
+    public void Dabbet_greets_whoever_opens_a_view_also_after_minutes_at_the_doors()
+    {
+        game.Restart("--offline");
+        Player.Play(100);
+        OpenGames();
+        Heard();
+        Player.Play(8);
+        Assert.Contains("Rabbit_Hi", Heard());
+    }
+
+    [Fact]
     public void Back_at_the_doors_Dabbet_leaves_her_corner()
     {
         game.Restart("--offline");

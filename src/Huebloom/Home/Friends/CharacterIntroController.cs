@@ -7,6 +7,9 @@ public sealed class CharacterIntroController : Singleton<CharacterIntroControlle
 {
     private const string Lion = "Lion", Rabbit = "Rabbit";
 
+    /// <summary>By then the child has looked around.</summary>
+    private const float SecondsInView = 3;
+
     /// <summary>Who has not been seen in this round.</summary>
     private readonly List<string> lstCharacterName = [];
     private string firstShowCharName = Rabbit;
@@ -27,6 +30,12 @@ public sealed class CharacterIntroController : Singleton<CharacterIntroControlle
         lstCharacterName.Clear();
         lstCharacterName.AddRange(isLionShowInSplashScreen ? [Rabbit] : [Lion, Rabbit]);
         if (MainScreen.IsInFront) Schedule(isLionShowInSplashScreen ? 5 : 12);
+    }
+
+    /// <summary>A view with games was opened. Whoever has not been seen yet in this round says hello.</summary>
+    public void GreetSoon()
+    {
+        if (startMainScreenAnimation && !isAnyOtherAnimationWorking && !IsCallPending(nameof(StartFirstAnimation))) Schedule(SecondsInView);
     }
 
     /// <summary>Home goes: whoever is there goes too.</summary>

@@ -43,7 +43,7 @@ public sealed class RabbitMoving : HomeRabbit
         CallLater(FollowTheDoors, 0);
     }
 
-    private void FollowTheDoors()
+    public void FollowTheDoors()
     {
         if (Node.Parent == home && !_isRabbitMoveOutSide) Node.Position = BehindTheDoors;
     }
