@@ -6,20 +6,18 @@ namespace Huebloom;
 // Pipkin runs out of his house into the garden and greets Dabbet; a new child is shown how he is carried.
 public sealed partial class BackGroundMoving
 {
-    /// <summary>The child has carried a friend: the hand never comes again.</summary>
-    private const string HasCarried = "IsIntroHandhelp";
-
     private const float RunSeconds = 1.5f, PassSeconds = 2.2f, Margin = 110;
 
     [Part("_Room")] private Node _Room = null!;
     [Part] private Node Outside = null!;
     [Part] private Image Whitetransition = null!;
-    [Part] private CarryingHand HandHelp = null!;
+    [Part("Pipkin/Likeness")] private Image likeness = null!;
     [Part] private Node HandHelpEnd = null!;
+    private readonly FirstTime carrying = new("IsIntroHandhelp", ofComputer: true);
     private string told = "";
 
     /// <summary>The hand shows how Pipkin is carried; until a child does it he doesn't walk away.</summary>
-    public bool IsHandShown => HandHelp.Node.Active;
+    public bool IsHandShown { get; private set; }
 
     protected override void OnStart()
     {
@@ -54,9 +52,7 @@ public sealed partial class BackGroundMoving
         yield return Until(() => Pipkin.IsReady);
         // She has answered him, and they hop together.
         Dabbet.GetReady();
-        if (World.Keys.GetInt(HasCarried) != 0) yield break;
-        HandHelp.Node.Active = true;
-        HandHelp.Lead(Pipkin.Node, HandHelpEnd);
+        if (IsHandShown = carrying.IsDue) carrying.Carry(likeness, HandHelpEnd, on: Air);
     }
 
     // While he is still in his room.
@@ -74,7 +70,7 @@ public sealed partial class BackGroundMoving
     /// <summary>A child has picked up a friend.</summary>
     internal void EndHandHelp()
     {
-        World.Keys.Set(HasCarried, 1);
-        HandHelp.Node.Active = false;
+        carrying.Done();
+        IsHandShown = false;
     }
 }

@@ -1,5 +1,4 @@
 using Huebloom.Engine;
-using SkiaSharp;
 
 namespace Huebloom;
 
@@ -8,7 +7,7 @@ public sealed class BoardPencil : Component
 {
     private float rest;
 
-    public SKColor Ink { get; set; }
+    public PaintColor Paints { get; set; }
 
     /// <summary>How far it slides out.</summary>
     public float Way { get; set; } = 40;

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Huebloom.Engine;
 
 namespace Huebloom;
@@ -9,6 +10,7 @@ public sealed class GardenArrow : Component, IEachFrame
 
     [Part("Button")] private Node button = null!;
     private BackGroundMoving garden = null!;
+    private float rest;
 
     public CharacterName Friend { get; set; }
 
@@ -23,7 +25,7 @@ public sealed class GardenArrow : Component, IEachFrame
     protected override void OnCreate()
     {
         garden = Node.GetAbove<BackGroundMoving>()!;
-        (button.Active, Node.IsFlipped) = (false, AtRight);
+        (button.Active, Node.IsFlipped, rest) = (false, AtRight, Node.X);
     }
 
     public void EachFrame()
@@ -35,8 +37,16 @@ public sealed class GardenArrow : Component, IEachFrame
         if (!button.Active) return;
         float height = friend.Place.Y + Above;
         if (Neighbour is { button.Active: true } other && Math.Abs(height - other.Node.Y) < Room) height = other.Node.Y + Room;
-        Node.Y = height;
+        Node.Position = new Vector2(rest + (AtRight ? -NotchRoom : NotchRoom), height);
     }
+
+    // The device may have been turned meanwhile.
+    private float NotchRoom => GameUIController.Instance switch
+    {
+        { BothSideNotch: true } ui => ui.NotchDifference / 2,
+        { isNotchDevice: true } ui when ui.NotchOrientation == (AtRight ? 1 : -1) => ui.NotchDifference,
+        _ => 0,
+    };
 
     public void ArrowButtonClicked()
     {

@@ -43,6 +43,15 @@ public sealed class TexturePainter : Component, IStrokeBoard
         TakeUp(pencil);
     }
 
+    public void UpdatePaintColor(PaintColor colour) => (paper.Ink, paper.Brush) = (colour.Ink(), Line);
+
+    /// <summary>The board is white again, also the next time.</summary>
+    public void ClearTexture()
+    {
+        paper.Renew();
+        isPainted = !World.Files.Delete(savedTextureFilename);
+    }
+
     bool IStrokeBoard.OnStrokeStart(Node touched, Vector2 at)
     {
         isWiping = touched != paper.Node;
@@ -77,7 +86,7 @@ public sealed class TexturePainter : Component, IStrokeBoard
     {
         ActivePencil = pencil;
         pencil.Slide(isOut: true, PencilSeconds);
-        (paper.Ink, paper.Brush) = (pencil.Ink, Line);
+        UpdatePaintColor(pencil.Paints);
     }
 
     private void TakeDuster()
