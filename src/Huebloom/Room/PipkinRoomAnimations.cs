@@ -12,8 +12,12 @@ public sealed class PipkinRoomAnimations : Component, IOwnWayBack
     private const float SecondsToSeeButton = 0.75f, SecondsToNextRoom = 3.8f, SecondsThroughTheHouse = 7.1f, ViewFollows = 0.3f;
     private const float SecondsUntilHeBrakes = 3.4f, SecondsUntilAllAnswer = 1;
 
+    private static readonly Shared<bool?> SwitchPositionPipkinRoom = new((bool?)null);
+
     [Part] private Node Content = null!;
     [Part("MainRoom")] private Node mainRoom = null!;
+    [Part("Wall")] private Node wall = null!;
+    [Part("OnWall")] private Node onWall = null!;
     [Part("FamilyRoom")] private CharacterManager family = null!;
     [Part("FriendsRoom")] private CharacterManager friends = null!;
     [Part("Btn-Back")] private Button BackButton = null!;
@@ -27,8 +31,22 @@ public sealed class PipkinRoomAnimations : Component, IOwnWayBack
 
     protected override void OnStart()
     {
+        if (IsSwitched()) SwitchPosition();
         pipkinsPlace = pipkin.Node.Position;
         LetAnswer(mainRoom);
+    }
+
+    // Where the computer's key allows it, every second run of the game shows the wall of his room the other way round.
+    private static bool IsSwitched()
+    {
+        if (World.Keys.GetInt("PipkinRoomSwitch") != 1) return false;
+        return (SwitchPositionPipkinRoom.Value ??= World.Random.Next(2) == 1) == true;
+    }
+
+    private void SwitchPosition()
+    {
+        wall.IsFlipped = true;
+        onWall.IsReversed = true;
     }
 
     private CharacterManager? ManagerOf(PresentRoom room) => room switch

@@ -22,6 +22,8 @@ public sealed class PipkinsThing : RoomThing
     [Part] public Clip? AppearSound;
     private bool hasBegun;
 
+    private Node? Notes => Node.Child("Notes");
+
     protected override void Pressed()
     {
         base.Pressed();
@@ -48,6 +50,7 @@ public sealed class PipkinsThing : RoomThing
     {
         var puppet = Node.Get<Skeleton>();
         if (Along != "") puppet?.Player.Set(Along, loop: true);
+        Notes?.Active = true;
         if (IsTaken) Node.Active = false;
         Pipkin.Body.Do(Makes == "" ? Node.Name : Makes, PutBack);
     }
@@ -56,6 +59,7 @@ public sealed class PipkinsThing : RoomThing
     {
         if (Gone) return;
         Pipkin.LetGo(RoomHolder.Act);
+        Notes?.Active = false;
         if (Along != "" && Node.Get<Skeleton>() is { } puppet)
         {
             puppet.Player.Clear();

@@ -77,4 +77,25 @@ public sealed class CuesTests : IDisposable
         pipkin.Do("Tickled");
         Assert.Equal("", Heard(1));
     }
+
+    [Fact]
+    public void Whatever_is_asked_for_by_a_cue_is_there()
+    {
+        var (cast, world) = (PuppetCast.Current, Player.World);
+        string[] roles = ["room", "family", "friends", "garden", "egg"];
+        var steps = roles.SelectMany(role => cast.Routines.Of(role)).SelectMany(routine => routine.Steps).ToList();
+        var cues = steps.SelectMany(step => step.Cues).Concat(roles.SelectMany(cast.Animations.Of).SelectMany(animation => animation.Events))
+            .SelectMany(cue => cue.Name.Split([" | ", " ? "], StringSplitOptions.None)).Distinct().ToList();
+        Assert.True(cues.Count > 100);
+        Assert.DoesNotContain(cues, cue => !IsThere(cue));
+
+        bool IsThere(string cue) => cue switch
+        {
+            _ when cue.StartsWith("Say ") => world.Clips.For("", cue[4..]) != null,
+            _ when cue.StartsWith("Loop ") => world.Clips.Find(cue[5..]) != null,
+            _ when cue.StartsWith("Show ") => Template.Exists("Effects/" + cue[5..]),
+            _ when cue.Split(" does ") is [_, var what] => roles.Any(role => cast.Has(role, what) || cast.Routines.Of(role).Any(routine => routine.Name == what)),
+            _ => !cue.Contains('/') || world.Clips.Find(cue) != null,
+        };
+    }
 }

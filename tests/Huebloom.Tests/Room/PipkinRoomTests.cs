@@ -99,31 +99,31 @@ public sealed class PipkinRoomTests : IDisposable
     })];
 
     [Theory]
-    [InlineData("Flute", 7)]
-    [InlineData("Whistle", 2.5)]
-    [InlineData("Bugal", 3)]
-    [InlineData("Trumpet", 4)]
-    [InlineData("Sexophone", 4)]
-    [InlineData("Balls", 3.5)]
+    [InlineData("OnWall/Flute", 7)]
+    [InlineData("OnWall/Whistle", 2.5)]
+    [InlineData("OnWall/Bugal", 3)]
+    [InlineData("OnWall/Trumpet", 4)]
+    [InlineData("OnWall/Sexophone", 4)]
+    [InlineData("MainRoom/Balls", 3.5)]
     public void What_he_plays_with_is_away_so_long_and_comes_back(string thing, double seconds)
     {
-        Player.Tap("MainRoom/" + thing);
+        Player.Tap(thing);
         Player.Play(0.8);
-        Assert.Null(Player.Find("MainRoom/" + thing));
+        Assert.Null(Player.Find(thing));
         Assert.False(Pipkin.ButtonsClickble);
         Player.Play(seconds - 0.25);
-        Assert.Null(Player.Find("MainRoom/" + thing));
+        Assert.Null(Player.Find(thing));
         Player.Play(0.35);
-        Assert.NotNull(Player.Find("MainRoom/" + thing));
+        Assert.NotNull(Player.Find(thing));
         Assert.True(Pipkin.ButtonsClickble);
     }
 
     [Theory]
-    [InlineData("Radio", 3)]
-    [InlineData("Monkey", 2)]
+    [InlineData("MainRoom/Radio", 3)]
+    [InlineData("MainRoom/Monkey", 2)]
     public void Twenty_taps_on_him_while_he_dances_or_laughs_leave_no_button_dead(string thing, double seconds)
     {
-        Player.Tap("MainRoom/" + thing);
+        Player.Tap(thing);
         Player.Play(seconds);
         Assert.False(Pipkin.ButtonsClickble);
         for (int tap = 0; tap < 20; tap++) Player.Tap(Pipkin.Node.Centre + new Vector2(tap % 5 * 30 - 60, tap / 5 * 60 - 90));
@@ -224,5 +224,63 @@ public sealed class PipkinRoomTests : IDisposable
         Player.Play(2);
         Assert.Equal("MainScreen", Player.Top);
         Assert.Equal(1, BgmusicChange.instance!.BgSource.Volume, 0.1);
+    }
+
+    [Fact]
+    public void A_toddler_who_taps_everywhere_never_finds_the_house_asleep_and_gets_home()
+    {
+        var random = new Random(7);
+        double end = Player.Seconds + 900, answered = Player.Seconds;
+        while (Player.Seconds < end)
+        {
+            var place = new Vector2(random.NextSingle() - 0.5f, random.NextSingle() - 0.5f) * Player.World.Root.Size;
+            if (Player.Top != "PipkinRoomRewamp") Player.Key(Key.Escape);
+            else if (House.PipkinState != PresentRoom.PipkinRoom || place is not { X: < -480, Y: > 200 }) Player.Tap(place);
+            Player.Play(random.Next(20) == 0 ? random.NextDouble() * 9 : random.NextDouble() * 0.5);
+            if (Player.Top != "PipkinRoomRewamp" || Pipkin.ButtonsClickble) answered = Player.Seconds;
+            Assert.InRange(Player.Seconds - answered, 0, 40);
+        }
+        Assert.Empty(Player.World.Journal.Troubles);
+        for (int tries = 0; tries < 9 && Player.Top != "MainScreen"; tries++)
+        {
+            Player.Key(Key.Escape);
+            Player.Play(6);
+        }
+        Assert.Equal("MainScreen", Player.Top);
+        Assert.True(BgmusicChange.instance!.BgSource.IsPlaying);
+    }
+
+    [Fact]
+    public void Every_second_run_of_the_game_may_show_his_wall_the_other_way_round()
+    {
+        var seen = new HashSet<bool>();
+        for (int run = 0; run < 4; run++)
+        {
+            using var other = new TestGame("--seed", $"{run}");
+            other.Player.World.Keys.Set("PipkinRoomSwitch", 1);
+            bool[] visits = [.. Enumerable.Range(0, 3).Select(_ =>
+            {
+                StackManager.Instance.SpawnUIScreen("PipkinRoomRewamp");
+                other.Player.Play(0.1);
+                bool isSwitched = other.Player.Find("Flute")!.Centre.X > 0;
+                StackManager.Instance.Close();
+                return isSwitched;
+            })];
+            Assert.Single(visits.Distinct());
+            seen.Add(visits[0]);
+        }
+        Assert.Equal(2, seen.Count);
+    }
+
+    [Theory]
+    [InlineData("NewVxInternetError")]
+    [InlineData("NewVxSpaceError")]
+    public void Why_his_home_can_not_be_fetched_is_said_and_put_away(string popup)
+    {
+        StackManager.Instance.SpawnUIScreen(popup);
+        Player.Play(0.6);
+        Player.Tap($"{popup}/Content/Btn-Close");
+        Player.Play(1);
+        Assert.Equal("PipkinRoomRewamp", Player.Top);
     }
 }
