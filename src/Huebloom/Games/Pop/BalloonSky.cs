@@ -10,7 +10,8 @@ public sealed class BalloonSky : Component
     private const float BelowScreen = 100, Top = 1200;
 
     private BalloonKinds kinds = null!;
-    private int made, others, mostOthers = 3, place;
+    private int made, others, mostOthers = 3;
+    private float[] lastPlaces = [];
 
     /// <summary>Where balloons come up, from the middle of the screen: none behind Pipkin, who stands beside them and leans in again and again.</summary>
     public float[] SpawnPoints { get; set; } = [];
@@ -41,7 +42,6 @@ public sealed class BalloonSky : Component
     {
         this.kinds = kinds;
         (First, made, others) = (null, 0, 0);
-        place = World.Random.Next(SpawnPoints.Length);
         RunAnew(GenerateBalloonRandomly(), nameof(GenerateBalloonRandomly));
     }
 
@@ -89,12 +89,13 @@ public sealed class BalloonSky : Component
         return made == 0 ? kinds.Asked : look;
     }
 
-    // Never twice from the same place.
+    // Not where one of the last two came up: its string would hang over the next one.
     private float NextPlace()
     {
-        int next = World.Random.Next(SpawnPoints.Length);
-        if (next == place) next = (next + 1) % SpawnPoints.Length;
-        return SpawnPoints[place = next];
+        float[] free = [.. SpawnPoints.Except(lastPlaces)];
+        float place = free[World.Random.Next(free.Length)];
+        lastPlaces = [.. lastPlaces.TakeLast(1), place];
+        return place;
     }
 
     private static float Between(Vector2 range) => float.Lerp(range.X, range.Y, World.Random.NextSingle());
