@@ -96,6 +96,25 @@ public class FTC_ManagerTests
     }
 
     [Fact]
+    public void A_finger_that_comes_from_outside_and_never_lifts_finishes_a_drawing()
+    {
+        using var game = Open();
+        var player = game.Player;
+        Choose(player, RightPot);
+        var drawing = Game.Drawing;
+        var (low, size) = (drawing.Node.Corner, drawing.Node.Size);
+        player.Press(new(-500, -280));
+        for (float y = 0; y <= size.Y; y += 40)
+            foreach (float x in new[] { 0, size.X })
+            {
+                player.Move(drawing.Node.ToScreen(low + new Vector2(x, y)));
+                player.Play(0.05);
+            }
+        Assert.False(Game.allowPainting);
+        Assert.Equal(0, drawing.Left);
+    }
+
+    [Fact]
     public void The_third_drawing_brings_another_board_and_the_ninth_something_special_after_which_play_goes_on()
     {
         using var game = Open();

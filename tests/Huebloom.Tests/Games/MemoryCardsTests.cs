@@ -8,10 +8,11 @@ public class MemoryCardsTests
     private static TestGame Open(string screen = "MatchTheColorMode")
     {
         var game = new TestGame("--screen", screen);
-        game.Player.Play(5.1);
-        Assert.True(InputController.canInput);
+        LetIn(game.Player);
         return game;
     }
+
+    private static void LetIn(Player player) => Assert.True(player.PlayUntil(() => InputController.canInput && Cards().All(IsClosed), 8));
 
     private static MemoryMatchInfo[] Cards() => [.. World.Current.Root.AllBelow<MemoryMatchInfo>()];
 
@@ -37,7 +38,7 @@ public class MemoryCardsTests
     {
         using var game = new TestGame("--screen", screen);
         var player = game.Player;
-        player.Play(3.9);
+        player.Play(4.4);
         Assert.Equal(pictures, World.Current.Root.GetBelow<MemoryCards>()!.lstModeImages.DistinctBy(picture => picture.Name).Count());
         Assert.Equal([2, 2, 2], Cards().GroupBy(card => (card.PairId, card.Node.Name)).Select(pair => pair.Count()));
         Assert.DoesNotContain(Cards(), IsClosed);
@@ -65,11 +66,11 @@ public class MemoryCardsTests
         player.Tap(one.Node.Centre);
         Assert.True(one.isOpen, "a second tap leaves it open");
         player.Tap(other.Node.Centre);
-        player.Play(0.45);
+        player.Play(1.45);
         Assert.False(IsClosed(one) || IsClosed(other));
-        player.Play(0.6);
+        player.Play(0.2);
         Assert.True(IsClosed(one) && IsClosed(other));
-        player.Play(1);
+        player.Play(0.4);
         Turn(player, one, Pair(1)[1]);
         Assert.True(one.isCorrect);
     }

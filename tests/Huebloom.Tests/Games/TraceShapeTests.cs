@@ -105,6 +105,28 @@ public class TraceShapeTests
     }
 
     [Fact]
+    public void One_finger_that_comes_from_outside_and_never_lifts_traces_the_whole_shape()
+    {
+        using var game = Open("Square/");
+        var player = game.Player;
+        player.Press(new(500, 300));
+        while (true)
+        {
+            var (line, isLast) = (Board.Line, Board.IsLastLine);
+            foreach (var place in Way(line))
+            {
+                player.Move(place);
+                player.Play(0.05);
+            }
+            Assert.True(line.IsDone);
+            if (isLast) break;
+            // As soon as the next line lies there it can be traced.
+            Assert.True(player.PlayUntil(() => Board.Line != line && Board.DragObjectEnd.Active, 2));
+        }
+        Assert.True(player.PlayUntil(() => player.Find("NextButton") != null, 12));
+    }
+
+    [Fact]
     public void A_touch_elsewhere_on_the_line_makes_the_guide_shake_his_head()
     {
         using var game = Open();

@@ -8,7 +8,10 @@ namespace Huebloom;
 /// </summary>
 public sealed partial class MemoryCards : PlayMode
 {
-    private const float CloseAfter = 4, PlayAfter = 5, BetweenCards = 0.1f;
+    /// <summary>So long the cards lie open, on the first board and on later ones.</summary>
+    private const float FirstLook = 4, Look = 3;
+
+    private const float BetweenCards = 0.1f, Coming = 0.5f, Closing = 0.9f;
 
     /// <summary>The pictures that boards are made of; each is named as the narrator's clip.</summary>
     public Picture[] lstModeImages = [];
@@ -41,28 +44,28 @@ public sealed partial class MemoryCards : PlayMode
         cards = [.. QuestionPanel.AllBelow<MemoryMatchInfo>()];
         foreach (var card in cards) card.Tapped += () => OnObjectClick(card);
         BeginHints();
-        return NewBoard(comesAfter: 0, asksAfter: 1.5f);
+        return base.FirstBoard();
     }
 
-    protected override IEnumerator<Wait> NextBoard() => NewBoard(comesAfter: 2.2f, asksAfter: 2.7f);
-
     /// <summary>The cards come open, the narrator says what to do, and they close.</summary>
-    private IEnumerator<Wait> NewBoard(float comesAfter, float asksAfter)
+    protected override IEnumerator<Wait> LoadData()
     {
-        SetupQuestionBoard();
-        yield return comesAfter;
+        yield return Seen;
+        // On later boards Pipkin's show is still on.
+        var (look, asksAfter) = correctIndex == 0 ? (FirstLook, 1.5f) : (Look, 2.2f);
+        float untilClosing = Coming + look - asksAfter;
         Run(EachCard(card => card.Do("levelStart")));
-        yield return asksAfter - comesAfter;
+        yield return asksAfter;
         GamePlay_Lion.Instance?.ShowingmemoryMatchColor(0);
         Narrator.Say(Instruction);
         CheckForHelp();
-        LetIn(PlayAfter - asksAfter);
-        yield return CloseAfter - asksAfter;
+        LetIn(untilClosing + Closing);
+        yield return untilClosing;
         Run(EachCard(card => card.Close()));
     }
 
     /// <summary>Three pictures, each on two cards.</summary>
-    private void SetupQuestionBoard()
+    protected override void NewBoard()
     {
         consecutiveWrongCount = 0;
         Picture[] pictures = [.. lstModeImages];
@@ -127,7 +130,7 @@ public sealed partial class MemoryCards : PlayMode
         else GamePlay_Lion.Instance?.MotivateAnimation(correctIndex % 3);
     }
 
-    /// <summary>Two different cards turn back.</summary>
+    /// <summary>Two different cards shake their heads, are seen a little longer, and turn back.</summary>
     private IEnumerator<Wait> CloseTab(MemoryMatchInfo first, MemoryMatchInfo second)
     {
         InputController.Instance.DisableInputForDelay(2);
@@ -137,7 +140,7 @@ public sealed partial class MemoryCards : PlayMode
         Play(wrongSound);
         first.Refuse();
         second.Refuse();
-        yield return 0.1f;
+        yield return 0.9f;
         Play(flipBackSound);
     }
 
@@ -157,6 +160,6 @@ public sealed partial class MemoryCards : PlayMode
     protected override IEnumerator<Wait> ClearBoard()
     {
         yield return Run(EachCard(card => card.Do("leave")));
-        yield return 1;
+        yield return 0.3f;
     }
 }
