@@ -26,6 +26,4 @@ public sealed class Setting_Parents : Popup
     }
 
     private void OnThing(ShopThing thing) => Press(() => ShopController.OpenExternalURL(thing.Page.Address));
-
-    public override void ShowPress() => Setting_Panel_New.Instance?.ShowPress();
 }

@@ -1,13 +1,22 @@
 namespace Huebloom;
 
-/// <summary>Invites grown-ups to a page outside. Its button opens the page in the browser, and the invitation goes.</summary>
+/// <summary>Invites grown-ups to a page outside, or to tell friends. Its button opens the page in the browser, and the invitation goes.</summary>
 public sealed class InvitationPopup : Popup
 {
-    private void OpenPage(string name) => Press(() =>
+    /// <summary>The page that was asked for, where it isn't always the same.</summary>
+    public string UrlOpen { get; set; } = "";
+
+    private void OpenPage(string name) => Leave(Addresses.Of(name));
+
+    private void OpenAskedPage() => Leave(UrlOpen);
+
+    private void Leave(string address) => Press(() =>
     {
         CloseInvoke();
-        Addresses.Open(name);
+        ShopController.OpenExternalURL(address);
     });
+
+    private void Share() => Press(() => NativeShareController.Instance.onNativeShare("General", ""));
 
     private void OnCloseButtonPressed() => Press(CloseInvoke, 0);
 }

@@ -13,12 +13,14 @@ public sealed class ShopPopUp : Popup, ISentForGrownUp
     /// <summary>There is something to see in it.</summary>
     public static bool HasThings => Shelves().Any(shelf => shelf.Any());
 
+    public static IEnumerable<OutsidePage> BooksAndShirts => Addresses.Like("books").Concat(Addresses.Like("shirts"));
+
     /// <summary>What lies on each tab: apps, films, books and shirts, wooden toys.</summary>
     private static IEnumerable<OutsidePage>[] Shelves() =>
     [
         Addresses.Like("apps"),
         Addresses.Like("videos"),
-        ShopController.IsValidCountryForShop ? Addresses.Like("books").Concat(Addresses.Like("shirts")) : [],
+        ShopController.IsValidCountryForShop ? BooksAndShirts : [],
         ConstantData.IsToyModuleEnable ? Addresses.Like("toys") : [],
     ];
 

@@ -34,10 +34,4 @@ public sealed class WorksheetScreen : Popup
     private void onPintrestBtnClick() => Press(() => Screens.SpawnUIScreen(World.Device.IsOnline ? "PintrestConformationPopup" : "NoInternetConnectionErrorPopup"), SecondsToSee);
 
     private void onCloseClick() => Press(CloseInvoke, SecondsToSee);
-
-    public override void ShowPress()
-    {
-        if (Node.GetAbove<Setting_Panel_New>() is { } settings) settings.ShowPress();
-        else base.ShowPress();
-    }
 }

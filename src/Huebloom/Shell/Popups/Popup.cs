@@ -15,8 +15,12 @@ public abstract class Popup : Component
         CallLater(act, after, nameof(Press));
     }
 
-    /// <summary>What is heard or seen when a button was pressed.</summary>
-    public virtual void ShowPress() => AudioManager.Instance.PlayButtonClickSound();
+    /// <summary>What is heard or seen when a button was pressed. A page within another popup answers as that does.</summary>
+    public virtual void ShowPress()
+    {
+        if (Node.Parent?.GetAbove<Popup>() is { } around) around.ShowPress();
+        else AudioManager.Instance.PlayButtonClickSound();
+    }
 
     /// <summary>Also while input is locked.</summary>
     protected void CloseInvoke()
