@@ -36,7 +36,7 @@ public sealed class ThrowTests : IDisposable
     public void A_wild_child_leaves_nobody_hanging_and_the_land_can_be_pushed()
     {
         string[] things = ["Pipkin/Tummy", "Pipkin/Face", "Dabbet/Tummy", "Dabbet/Face", "Mushroom", "Flower", "Egg", "_texturePainter", "Land"];
-        for (int i = 0; i < 400; i++)
+        for (int i = 0; i < 800; i++)
         {
             var from = game.Player.Find(things[random.Next(things.Length)])?.Centre ?? Anywhere();
             switch (random.Next(9))
@@ -57,6 +57,16 @@ public sealed class ThrowTests : IDisposable
         Garden.MoveBy(-8000);
         game.Player.Drag(new Vector2(300, 280), new Vector2(-100, 280), 0.3);
         Assert.True(Garden.View.From > 300);
+
+        // Home in the middle of it all.
+        game.Player.Press(Garden.Dabbet.Node.Child("Tummy")!.Centre);
+        game.Player.Play(0.1);
+        game.Player.Move(new(0, 100));
+        game.Player.Play(0.1);
+        game.Player.Key(Key.Escape);
+        game.Player.Play(1);
+        Assert.Equal("PipkinRoomRewamp", game.Player.Top);
+        Assert.Empty(game.Player.World.Journal.Troubles);
     }
 
     private Vector2 Anywhere() => new((random.NextSingle() - 0.5f) * 1100, (random.NextSingle() - 0.5f) * 620);

@@ -1,0 +1,77 @@
+using Huebloom.Engine;
+
+namespace Huebloom.Tests.Garden;
+
+/// <summary>What lives in the garden by itself, and how it answers a child.</summary>
+public sealed class GardenLifeTests : IDisposable
+{
+    private readonly TestGame game = new("--screen", "NewActivityVx");
+
+    public GardenLifeTests()
+    {
+        game.Player.World.Keys.Set("IsIntroHandhelp", 1);
+        Assert.True(game.Player.PlayUntil(() => InputController.canInput && Garden is { Pipkin.CanBeCarried: true }, 30));
+    }
+
+    private static BackGroundMoving Garden => Node.FindShown<BackGroundMoving>()!;
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void Friends_go_for_walks_and_fall_asleep_when_the_child_has_gone()
+    {
+        float from = Garden.Pipkin.Place.X;
+        Assert.True(game.Player.PlayUntil(() => Garden.Pipkin.IsWalking && Garden.Dabbet.IsWalking, 20));
+        game.Player.Play(110);
+        Assert.True(Garden.Pipkin.Place.X > from + 1000);
+        Assert.True(game.Player.PlayUntil(() => Doing(Garden.Pipkin) == "Sleep" && Doing(Garden.Dabbet) == "Sleep", 40));
+
+        // An arrow leads to whoever is out of sight, and he is awake and waves.
+        game.Player.Tap("ArrowLeft-Pipkin/Button");
+        Assert.Equal("Wake up", Doing(Garden.Pipkin));
+        game.Player.Play(2);
+        Assert.InRange(Garden.Pipkin.Node.Centre.X, -300, 300);
+        Assert.Null(game.Player.Find("ArrowLeft-Pipkin/Button"));
+    }
+
+    [Fact]
+    public void The_egg_shows_its_tricks_in_turn()
+    {
+        var egg = game.Player.Find("Egg")!.Get<Skeleton>()!;
+        foreach (string trick in new[] { "Dance", "Dizzy", "Jump", "Funny face", "Dance" })
+        {
+            game.Player.Tap("Egg");
+            Assert.Equal(trick, egg.Routines.Current);
+            game.Player.Tap("Egg");
+            Assert.Equal(trick, egg.Routines.Current);
+            Assert.True(game.Player.PlayUntil(() => egg.Routines.Current == "Idle", 10));
+        }
+    }
+
+    [Theory]
+    [InlineData("tapped", 1)]
+    [InlineData("left alone", 14)]
+    [InlineData("carried off", 1)]
+    public void Every_balloon_pops_once_and_the_stand_comes_back(string how, double seconds)
+    {
+        var stand = game.Player.Find("BallonStand")!.Get<SpawnPartilcleControl>()!;
+        int gone = 0;
+        stand.AllGone += () => gone++;
+        game.Player.World.Speakers.TakeHeard();
+        stand.FirstBallonpopupAnimation();
+        if (how == "carried off") stand.PopBallonsInBetween();
+        else game.Player.Play(1.6);
+        if (how == "tapped")
+            for (int balloon = 1; balloon <= 6; balloon++)
+                if (balloon != 5)
+                    game.Player.Tap($"Balloon-{balloon}");
+        Assert.True(game.Player.PlayUntil(() => gone == 1, seconds + 2));
+        Assert.Equal(6, game.Player.World.Speakers.TakeHeard().Count(sound => sound.Clip.StartsWith("pop-")));
+        Assert.False(stand.IsWhole);
+        game.Player.Play(12);
+        Assert.True(stand.IsWhole);
+        Assert.Equal(1, gone);
+    }
+
+    private static string? Doing(GardenFriend friend) => friend.Puppet.Routines.Current;
+}
