@@ -9,7 +9,7 @@ namespace Huebloom.Drive;
 public sealed class Driver(Player player)
 {
     private const string Known = "tap PLACE; press X,Y [FINGER]; move X,Y [FINGER]; release [FINGER]; drag A B SECONDS; key NAME; type TEXT; wait SECONDS; until NAME SECONDS; " +
-        "top; tree [NAME] [DEPTH]; get NAME; heard; asked; child KEY; device KEY; size W H; focus on|off; pause on|off; network on|off; play SECONDS; monkey SECONDS; reward NAME; shot FILE";
+        "top; tree [NAME] [DEPTH]; get NAME; heard; asked; child KEY; device KEY; language CODE; size W H; focus on|off; pause on|off; network on|off; play SECONDS; monkey SECONDS; reward NAME; shot FILE";
 
     private readonly Tale tale = new(player);
     private readonly CalmPlayer calm = new(player);
@@ -54,6 +54,7 @@ public sealed class Driver(Player player)
             case "asked": return Asked();
             case "child": return UserDataManager.GetPrefsValueString(rest);
             case "device": return player.World.Keys.GetText(rest);
+            case "language": Speak(rest); return "";
             case "size": Resize(rest); return "";
             case "focus": player.World.Device.Focus(IsOn(rest)); return "";
             case "pause": player.World.Device.Pause(IsOn(rest)); return "";
@@ -124,6 +125,14 @@ public sealed class Driver(Player player)
         game.onNextCall();
         player.Play(0.1);
         return ScreenManager.Instance.SpwnedScreenName?.Name ?? throw new InvalidOperationException($"{name} did not come");
+    }
+
+    // Texts and voices come together.
+    private void Speak(string code)
+    {
+        var wanted = LocaleManager.Instance.GetLocaleFromCode(code) ?? throw new InvalidOperationException($"nobody speaks {code}");
+        SpokenLanguage.Instance.Choose(wanted);
+        if (!player.PlayUntil(() => LocaleManager.Instance.currentLocale == wanted, 60)) throw new InvalidOperationException($"the voices of {wanted.languageName} did not come");
     }
 
     private void Resize(string rest)

@@ -5,7 +5,7 @@ namespace Huebloom.Drive;
 
 /// <summary>
 /// Plays like a toddler who has got hold of the whole machine: taps, drags, scribbles, keys and window changes from the game's seed.
-/// Every few minutes a calm player takes over, who must be able to finish a level whatever was done before.
+/// It stays with the game in which it begins; at home it chooses. Every few minutes a calm player takes over, who must be able to finish a level whatever was done before.
 /// </summary>
 internal sealed class Monkey(Player player)
 {
@@ -26,12 +26,14 @@ internal sealed class Monkey(Player player)
         player.SlowestFrame = default;
         string? stuck = null;
         double end = player.Seconds + seconds;
+        var game = StackManager.Present?.PeekScreen()?.Get<PlayScreen>()?.Card;
         (answered, calmAt) = (player.Seconds, player.Seconds + WildTime);
         while (player.Seconds < end && stuck == null)
         {
             // Whoever ends the program by chance plays on.
             world.Quit = false;
             double begin = player.Seconds;
+            if (game != null && player.Top == "MainScreen" && InputController.canInput) MainScreen.Instance.Play(game);
             if (begin < calmAt) Act();
             else if ((stuck = Calm()) == null) levels++;
             if (player.Seconds == begin) player.Play(1 / 60.0);

@@ -35,8 +35,8 @@ internal static class AskedFor
         let path = Open(match.Groups[1].Value)
         select path.EndsWith('/') || match.Groups[2].Success ? path + "*" : path;
 
-    /// <summary>What code says in words.</summary>
-    public static IEnumerable<string> Phrases => Literals(@"(?<![\w.])Say\(").Concat(Literals(@"LoadAudioFromAssetBundle\("));
+    /// <summary>What the narrator is told to say: clips, and sentences that are put together.</summary>
+    public static IEnumerable<string> Phrases => Literals(@"Narrator\.(?:Say|Name|Praise|Remind)\(").Concat(Literals(@"LoadAudioFromAssetBundle\("));
 
     /// <summary>What is said, in every language that has a voice: the paths of the clips.</summary>
     public static IEnumerable<string> Words =>
@@ -70,6 +70,8 @@ internal static class AskedFor
         let part = member.GetCustomAttribute<PartAttribute>()
         where part is { Optional: false }
         select (type.Name, part.Name ?? member.Name);
+
+    public static IEnumerable<string> Sentences => Table("resources/DataFiles/Sentences").Select(row => row[0]);
 
     public static IEnumerable<string> Effects =>
     [
@@ -142,11 +144,11 @@ internal static class AskedFor
     private static IEnumerable<string> Literals(string call) =>
         from match in Regex.Matches(Code.Value, $@"(?i:{call})(?<arguments>(?:[^()""]|""[^""]*""|\([^()]*\))*)\)")
         let arguments = match.Groups["arguments"].Value
-        from name in Regex.Matches(arguments, @"\$""((?:[^""{]|\{[^}]*\})+)""|(?<!\$|\+ )""([^""]+)""(?!\s*\+)|nameof\((\w+)\)").Select(Named).Concat(Constants(arguments))
+        from name in Regex.Matches(arguments, @"\$""((?:[^""{]|\{[^}]*\})+)""|(?<!\$|\+ )""([^""]+)""(?!\s*\+|\.)|nameof\((\w+)\)").Select(Named).Concat(Constants(arguments))
         select name;
 
     private static IEnumerable<string> Constants(string arguments) =>
-        Regex.Match(arguments, @"^\w+") is { Success: true } constant ? Regex.Matches(Code.Value, $@"const string [^;]*\b{constant} = ""([^""]+)""").Select(Named) : [];
+        Regex.Match(arguments, @"^\w+(?!\w|\.)") is { Success: true } constant ? Regex.Matches(Code.Value, $@"const string [^;]*\b{constant} = ""([^""]+)""").Select(Named) : [];
 
     private static string Named(Match match) => Open(match.Groups.Values.Last(group => group.Success).Value);
 

@@ -37,7 +37,7 @@ public sealed class ContentTests : IDisposable
             .. Missing("effect", AskedFor.Effects, name => Template.Create($"Effects/{name}", Shelf()) != null),
             .. Missing("sound", AskedFor.Sounds, sound => World.Clips.AllFor(sound.Owner, sound.Name).Length > 0),
             .. Missing("word", AskedFor.Words, path => World.Clips.Find(path) != null),
-            .. Missing("phrase", AskedFor.Phrases, phrase => VoiceClips.Find(phrase, "EN") != null),
+            .. Missing("phrase", AskedFor.Phrases, phrase => VoiceClips.Find(phrase, "EN") != null || AskedFor.Sentences.Contains(phrase)),
             .. Missing("path", AskedFor.Paths, LeadsSomewhere),
             .. Missing("text", AskedFor.Texts, Texts("EN").Contains),
             .. LocaleManager.Instance.locales.SelectMany(locale => Texts("EN").Except(Texts(locale.languageLocale)).Select(id => $"text {id} in {locale.languageName}")),

@@ -40,8 +40,6 @@ public static class NodeTweens
 
     public static Tween TurnTo(this Node node, float degrees, float seconds) => Change(node, seconds, static n => n.Turn, static (n, v) => n.Turn = v, degrees);
 
-    public static Tween SizeTo(this Node node, Vector2 to, float seconds) => Change(node, seconds, static n => n.SizeDelta, static (n, v) => n.SizeDelta = v, to);
-
     /// <summary>Fades the object with all its children.</summary>
     public static Tween FadeTo(this Node node, float to, float seconds) => Change(node, seconds, static n => n.Alpha, static (n, v) => n.Alpha = v, to);
 
@@ -53,18 +51,9 @@ public static class NodeTweens
     public static Tween FillTo(this Image image, float to, float seconds) =>
         Change(image.Node, seconds, _ => image.Amount, (_, v) => image.Amount = v, to);
 
-    public static Tween ColourTo(this Graphic graphic, SKColor to, float seconds)
-    {
-        SKColor from = default;
-        return new Tween(seconds, () => from = graphic.Colour, t => graphic.Colour = Mix(from, to, t)).On(graphic.Node);
-    }
-
     /// <summary>Swings about the present scale and comes back to it.</summary>
     public static Tween PunchScale(this Node node, Vector2 by, float seconds, int swings = 5) =>
         Swing(node, seconds, static n => n.Scale, static (n, v) => n.Scale = v, t => by * Swinging(t, swings));
-
-    public static Tween PunchPosition(this Node node, Vector2 by, float seconds, int swings = 5) =>
-        Swing(node, seconds, static n => n.Position, static (n, v) => n.Position = v, t => by * Swinging(t, swings));
 
     public static Tween PunchTurn(this Node node, float by, float seconds, int swings = 5)
     {

@@ -61,7 +61,7 @@ public sealed partial class GrownUpScreen : Popup, IEachFrame
         if (kind == GateQuestionKind.Words && ConstantData._ScreenToOpen == ScreenToOpen.WoodenToyStore) kind = GateQuestionKind.Plus;
         question = GateQuestion.Ask(kind);
         bool isSum = question.Text != null;
-        grownUpSectionAnswer.Active = isSum && Languages.currentLocale.IsEnglish;
+        grownUpSectionAnswer.Active = isSum && LocaleManager.IsEnglish;
         grownUpSectionText.Active = !grownUpSectionAnswer.Active;
         RandomPassword.Node.Active = RandomPassword_English.Node.Active = MiniText.Active = !isSum;
         Equation.Node.Active = isSum;
@@ -151,7 +151,7 @@ public sealed partial class GrownUpScreen : Popup, IEachFrame
 
     private void AskForHelp()
     {
-        if (Languages.currentLocale.IsEnglish) Narrator.Praise("please_ask_an_adult_for_help");
+        if (LocaleManager.IsEnglish) Narrator.Praise("please_ask_an_adult_for_help");
     }
 
     private void OnCloseButtonPressed() => Press(CloseInvoke, 0);

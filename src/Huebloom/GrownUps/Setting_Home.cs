@@ -45,7 +45,7 @@ public sealed partial class Setting_Home : Popup, IEachFrame
         goSpeechAudio.Active = ConstantData.IsSpeechAvailable;
         btnOurstory.Active = ConstantData.IsOurstoryVideoEnable && Template.Exists("Prefabs/UIscreens/OurStory_Video");
         btnRateUs.Active = NativeReview_Manager.IsRateUsFlowEnable;
-        translationFeedback.Active = !LocaleManager.Instance.currentLocale.IsEnglish && Addresses.Has("messages");
+        translationFeedback.Active = !LocaleManager.IsEnglish && Addresses.Has("messages");
         Buttons.Active = Buttons.Children.Any(button => button.Active && button.Get<NeedsAddress>()?.IsMet != false);
     }
 

@@ -15,6 +15,9 @@ public sealed partial class LocaleManager : Singleton<LocaleManager>
 
     public Locale currentLocale { get; private set; } = Locale.English;
 
+    /// <summary>English is read and spoken: some things are only said in English.</summary>
+    public static bool IsEnglish => Instance.currentLocale.IsEnglish;
+
     protected override void OnCreate()
     {
         base.OnCreate();

@@ -32,7 +32,7 @@ public static class LocalizationExtention
     internal static string? Find(string txtID)
     {
         var manager = LocaleManager.Instance;
-        if (txtID == FounderId && manager.currentLocale.IsEnglish && ShopController.detectedCountryCode == "IN") return FounderInIndia;
+        if (txtID == FounderId && LocaleManager.IsEnglish && ShopController.detectedCountryCode == "IN") return FounderInIndia;
         string? value = manager.Find(txtID);
         if (value == null) Log.Once($"There is no text '{txtID}'");
         return value == "@" ? "" : value;

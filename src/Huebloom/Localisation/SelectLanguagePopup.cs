@@ -44,7 +44,7 @@ public sealed class SelectLanguagePopup : LanguageScreen, IResized, IOwnWayBack
     protected override void OnStart()
     {
         var own = Languages.GetLocaleFromCode(LocaleManager.DeviceSystemLanguage) ?? Locale.English;
-        translationFeedback.Active = !Languages.currentLocale.IsEnglish && Addresses.Has("messages");
+        translationFeedback.Active = !LocaleManager.IsEnglish && Addresses.Has("messages");
         quickButtons.Active = IsFirstChoice && !own.IsEnglish;
         btnOtherLang.Show(own);
         btnEnglishLang.Show(Locale.English);

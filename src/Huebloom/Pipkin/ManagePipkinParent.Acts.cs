@@ -27,7 +27,7 @@ public sealed partial class ManagePipkinParent
     private IEnumerator<Wait> StartJumpAnimation()
     {
         yield return SlideIn(0);
-        if (IsEnglish)
+        if (LocaleManager.IsEnglish)
         {
             PlayClip(letshavesomeFun);
             yield return Do("Intro/Pk_Lets_Jump");
@@ -36,7 +36,7 @@ public sealed partial class ManagePipkinParent
         yield return Do("Intro/Pk_Jump_Jump_Jump_Kangaroo_P");
         for (int round = 0; round < 2; round++)
         {
-            if (IsEnglish) PlayClip(jump, 0.35f);
+            if (LocaleManager.IsEnglish) PlayClip(jump, 0.35f);
             yield return Do("Intro/Pk_Jump_Jump_Jump_Kangaroo_Loop");
             yield return 0.2f;
         }
@@ -88,7 +88,7 @@ public sealed partial class ManagePipkinParent
     {
         BalloonwithHand.Active = true;
         yield return SlideIn(225 - Node.Parent!.Size.X / 2);
-        if (IsEnglish) yield return Do("Intro/Pk_Release_Balloon");
+        if (LocaleManager.IsEnglish) yield return Do("Intro/Pk_Release_Balloon");
         else
         {
             PlayClip(releaseBalloonlaugh);

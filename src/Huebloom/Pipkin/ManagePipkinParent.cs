@@ -25,8 +25,6 @@ public sealed partial class ManagePipkinParent : Component
     /// <summary>His animation came to a named moment, such as a landing. Whoever listens is forgotten when he goes elsewhere.</summary>
     public event Action<string>? Reached;
 
-    private static bool IsEnglish => ConstantData.GetCurrentLocal == "EN";
-
     protected override void OnCreate()
     {
         skeleton.Player.Started += OnStarted;
@@ -66,7 +64,7 @@ public sealed partial class ManagePipkinParent : Component
         foreach (var prop in Props) prop.Active = begun.Name.EndsWith("/" + prop.Name);
         if (begun.Name == Hello) PlayClip(Touch_Hi_iam_Pipkin);
         if (begun.Name == Hi) PlayClip(Touch_Hi);
-        if (begun.Name == "Intro/Pk_Woow_Pop_Bubble" && IsEnglish) PlayClip(balloonPop);
+        if (begun.Name == "Intro/Pk_Woow_Pop_Bubble" && LocaleManager.IsEnglish) PlayClip(balloonPop);
     }
 
     // Whatever he was asked to do once, he is himself again afterwards.

@@ -74,7 +74,7 @@ public sealed partial class GamePlay_Lion
     public Wait ShowingAlphabetsFillTheColorMode(float time) => Soon(time, "Fill_The_Color/Pk_N_Fill_In_The_Color");
 
     public Wait ShowingmemoryMatchColor(float time) =>
-        Soon(time, ConstantData.GetCurrentLocal == "EN" ? "Memory_match/Vocal/Pk_N_Find_the_same_color" : "Showing_Alphabets");
+        Soon(time, LocaleManager.IsEnglish ? "Memory_match/Vocal/Pk_N_Find_the_same_color" : "Showing_Alphabets");
 
     private void DoAtHome(string routine)
     {

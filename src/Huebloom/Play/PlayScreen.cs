@@ -97,11 +97,10 @@ public abstract class PlayScreen : Component
     /// </summary>
     protected IEnumerator<Wait> ScreenBetweenLevels(LevelEnd end)
     {
-        int due = GameUIController.Instance.GetLevelCompleteScreen(end.LevelsToReward);
-        if (due < 0) yield break;
-        BeforeReward();
         var screens = ScreenManager.Instance;
-        yield return screens.SpawnSpecialScreen(end.OnlyStickersAndStamps ? screens.StickerOrStamp() : $"{(GameUIController.LevelCompleteScreens)due}", Node);
+        if (screens.TreatAfterLevel(end) is not { } treat) yield break;
+        BeforeReward();
+        yield return screens.SpawnSpecialScreen(treat, Node);
         yield return Until(() => !screens.checkPreiousScreen());
     }
 

@@ -13,7 +13,7 @@ public sealed class CertificateUnlockPopup : Popup, IOwnWayBack
     public static Node? Open()
     {
         if (World.Keys.GetInt(CertificatesManager.DueInPlay) != 1 || StackManager.Instance.SpawnUIScreen("CertificateGetPopup") is not { } popup) return null;
-        if (ConstantData.GetCurrentLocal == "EN") Narrator.Say("Congratulation You got a certificate");
+        if (LocaleManager.IsEnglish) Narrator.Say("Congratulation You got a certificate");
         return popup;
     }
 

@@ -40,7 +40,7 @@ public sealed class FindPipkinGiftScreen : Component
             Play(Gift_Entry);
             yield return 0.5f;
         }
-        if (ConstantData.GetCurrentLocal == "EN") yield return Narrator.Say(IntroVocalSounds);
+        if (LocaleManager.IsEnglish) yield return Narrator.Say(IntroVocalSounds);
         else yield return 1.5f;
         yield return Run(ShuffleGiftBoxes());
     }

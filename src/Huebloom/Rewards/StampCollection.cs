@@ -44,7 +44,7 @@ public sealed class StampCollection : Component
         GamePlay_Lion.Instance?.ShowingAlphabats(0.15f);
         if (help.IsDue && !IsStempCollect) help.PointAt(stamps[^1].HandParent);
         yield return 0.5f;
-        Narrator.Say(ConstantData.GetCurrentLocal == "EN" ? "Select your favorite stamp" : "Pick a stamp");
+        Narrator.Say(LocaleManager.IsEnglish ? "Select your favorite stamp" : "Pick a stamp");
     }
 
     // A finger comes down on a stamp, and wherever it is lifted, this stamp prints.

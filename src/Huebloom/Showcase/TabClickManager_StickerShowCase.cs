@@ -49,7 +49,7 @@ public sealed class TabClickManager_StickerShowCase : Popup, ISentForGrownUp
         MainScreen.isOpen.Value = true;
         AskGrownUpsAgain();
         GameUIController.Instance.UpdateMainMenuSafeAreaAlpha(0, false);
-        if (ConstantData.GetCurrentLocal == "EN") Narrator.Say("my_collection");
+        if (LocaleManager.IsEnglish) Narrator.Say("my_collection");
     }
 
     protected override void OnDisable()

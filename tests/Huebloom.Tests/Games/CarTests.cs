@@ -124,11 +124,16 @@ public sealed class CarTests : IDisposable
     public void What_is_not_asked_for_bursts_and_counts_nothing()
     {
         BeginToDrive();
-        Drive(thing => thing.currentTarget != null && !thing.isCorrect, () => Things.Any(thing => !thing.IsFresh && thing is { isCorrect: false, currentTarget: not null }));
-        int score = Mode.currentScore;
-        var wrong = Things.First(thing => !thing.IsFresh && !thing.isCorrect);
+        int score = 0;
+        Obstacle? wrong = null;
+        Drive(thing => thing.currentTarget != null && !thing.isCorrect, () =>
+        {
+            wrong = Things.FirstOrDefault(thing => !thing.IsFresh && thing is { isCorrect: false, currentTarget: not null });
+            if (wrong == null) score = Mode.currentScore;
+            return wrong != null;
+        });
         Player.Play(0.2);
-        Assert.False(wrong.Node.Child("Picture")!.Active);
+        Assert.False(wrong!.Node.Child("Picture")!.Active);
         Assert.Equal(score, Mode.currentScore);
     }
 

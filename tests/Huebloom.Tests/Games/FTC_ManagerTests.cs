@@ -166,7 +166,6 @@ public class FTC_ManagerTests
         player.Key(Key.Escape);
         player.Play(3);
         Assert.Equal("MainScreen", player.Top);
-        Assert.Null(BackgroundMove.instance!.ftcManager);
         GameUIController.Instance.DisableMainMenu(true);
         Assert.NotNull(player.Find("Landscape"));
         Assert.Null(player.Find("Scenery/Floor"));

@@ -84,13 +84,11 @@ public sealed class BackgroundTests : IDisposable
         var (picture, floor) = (Player.World.Pictures.Get("places/home"), Player.World.Pictures.Get("ui/row"));
         Player.World.Device.Resize(1400, 1050);
         Player.Play(0.1);
-        Background.ftcManager = Background;
         Background.ReplaceBackgroundTexture(picture, floor);
         var raw = Player.Find("Scenery/RawImage")!.Get<RawImage>()!;
         Assert.Equal((picture, floor), (raw.Picture, Player.Find("Scenery/Floor")!.Get<Image>()!.Picture));
         Assert.Equal(-0.144f, raw.WindowAt.Y, 0.002f);
         Assert.Null(Player.Find("Landscape"));
-        Background.ftcManager = null;
         Background.ReplaceBackgroundTexture(null, null);
         Assert.Equal(0, raw.WindowAt.Y);
         Assert.NotNull(Player.Find("Landscape"));

@@ -46,17 +46,9 @@ public sealed class FTC_Manager : PlayScreen, IStrokeBoard
 
     private static GamePlay_Lion? Lion => GamePlay_Lion.Instance;
 
-    protected override void OnEnable()
-    {
-        BackgroundMove.instance?.ftcManager = this;
-        BackgroundMove.instance?.ReplaceBackgroundTexture(myRawTexture, floorTexture);
-    }
+    protected override void OnEnable() => BackgroundMove.instance?.ReplaceBackgroundTexture(myRawTexture, floorTexture);
 
-    protected override void OnDisable()
-    {
-        BackgroundMove.instance?.ftcManager = null;
-        BackgroundMove.instance?.ReplaceBackgroundTexture(null, null);
-    }
+    protected override void OnDisable() => BackgroundMove.instance?.ReplaceBackgroundTexture(null, null);
 
     protected override void Begin()
     {

@@ -42,7 +42,7 @@ public sealed class Hammer_MainPanel : Component
     /// <summary>The hand points at a ring, or is about to.</summary>
     public bool isHelpActive { get; private set; }
 
-    public string[] GetAllShapes() => !isHammerColorMode ? Shapes : ConstantData.GetCurrentLocal == "EN" ? Colors : [.. Colors.Where(colour => colour != "Orange")];
+    public string[] GetAllShapes() => !isHammerColorMode ? Shapes : LocaleManager.IsEnglish ? Colors : [.. Colors.Where(colour => colour != "Orange")];
 
     public void Begin(bool asksForColours, FirstTime hand)
     {

@@ -52,7 +52,7 @@ public sealed partial class ScratchCardEffectDemo : PlayMode, IStrokeBoard
     private static string TitleOf(Painting painting)
     {
         var texts = LocaleManager.Instance;
-        if (texts.currentLocale.IsEnglish) return $"{texts.GetTextFromID(painting.Colour)} {texts.GetTextFromID(painting.Text)}";
+        if (LocaleManager.IsEnglish) return $"{texts.GetTextFromID(painting.Colour)} {texts.GetTextFromID(painting.Text)}";
         return texts.GetTextFromID(painting.Thing == painting.Colour ? painting.Colour : painting.Text);
     }
 

@@ -15,6 +15,6 @@ public sealed class PairPopUp : Component
         ribbon.Picture = World.Pictures.Get("Textures/Title/" + thing.Colour);
         var manager = LocaleManager.Instance;
         string colour = manager.GetTextFromID(thing.Colour);
-        text.setText(manager.currentLocale.IsEnglish ? $"{colour} {manager.GetTextFromID(thing.TextId)}" : colour, manager.currentLocale);
+        text.setText(LocaleManager.IsEnglish ? $"{colour} {manager.GetTextFromID(thing.TextId)}" : colour, manager.currentLocale);
     }
 }

@@ -38,8 +38,6 @@ public sealed class ShopPipkin : Component
 
     private SuperMarketMode Game => Node.GetAbove<SuperMarketMode>()!;
 
-    private static bool IsEnglish => ConstantData.GetCurrentLocal == "EN";
-
     /// <summary>Left of the picture, where he asks, and right of it.</summary>
     public float trollyPosLeft { get; set; }
     public float trollyStopPos { get; set; }
@@ -73,7 +71,7 @@ public sealed class ShopPipkin : Component
 
     public IEnumerator<Wait> Ask(ShopingCartCategory department)
     {
-        if (!IsEnglish) yield break;
+        if (!LocaleManager.IsEnglish) yield break;
         pipkin.Do("Ask");
         yield return Narrator.Say(Questions[department]);
     }
@@ -98,15 +96,15 @@ public sealed class ShopPipkin : Component
         isPlayTouchSpineAnim = !isPlayTouchSpineAnim;
     }
 
-    public void SayNo() => pipkin.Do(IsEnglish ? "No" : "Shake head");
+    public void SayNo() => pipkin.Do(LocaleManager.IsEnglish ? "No" : "Shake head");
 
     /// <summary>Is glad of the right thing: always where he has something to say to it or must, else every other time.</summary>
     public IEnumerator<Wait> Rejoice(string value, ShopingCartCategory department, bool must)
     {
-        string? own = Noises.GetValueOrDefault(value) ?? (IsEnglish ? Words.GetValueOrDefault(value) : null);
+        string? own = Noises.GetValueOrDefault(value) ?? (LocaleManager.IsEnglish ? Words.GetValueOrDefault(value) : null);
         bool isGlad = own != null || must || isPlayCorrectSpineAnim;
         isPlayCorrectSpineAnim = !isGlad;
-        if (isGlad) yield return pipkin.Do(own ?? (IsEnglish ? GladOf.GetValueOrDefault(department) : null) ?? Glad);
+        if (isGlad) yield return pipkin.Do(own ?? (LocaleManager.IsEnglish ? GladOf.GetValueOrDefault(department) : null) ?? Glad);
     }
 
     private void Roll(bool on)

@@ -126,7 +126,7 @@ public sealed class Mode_WaterSlide : PlayScreen, IDragBoard
         Run(friends.Celebrate());
         yield return 3;
         Frame.ShowNext();
-        if (!friends.IsEnglish) yield break;
+        if (!LocaleManager.IsEnglish) yield break;
         yield return 3.5f + 0.3f * friends.Queue.Length;
         yield return Until(() => InputController.canInput && !Frame.isCloseClicked);
         onNextCall();

@@ -35,8 +35,6 @@ public sealed class WaterSlide_MainPanel : Component
     /// <summary>Who waits for the child's shapes.</summary>
     public WaterSlide_SpineManager Top => Queue[Math.Min(CharCompletedCount, Queue.Length - 1)];
 
-    public bool IsEnglish => ConstantData.GetCurrentLocal == "EN";
-
     /// <summary>Whatever the last level still did ends, and three or four friends come in another order.</summary>
     public void NewQueue()
     {
@@ -80,9 +78,9 @@ public sealed class WaterSlide_MainPanel : Component
 
     private string HelloOf(string name) => (name, Swimmers.Select(friend => friend.Node.Name).ToArray()) switch
     {
-        ("Pipkin", ["Dabbet"]) when IsEnglish => "Hey_Dabbet_look_at_me_Pipkin",
-        ("Pipkin", [_, _, ..]) when IsEnglish => "Hey_friends_look_at_me_Pipkin",
-        ("Dabbet", ["Pipkin"]) when IsEnglish => "Hey_Pipkin_look_at_me_Dabbet",
+        ("Pipkin", ["Dabbet"]) when LocaleManager.IsEnglish => "Hey_Dabbet_look_at_me_Pipkin",
+        ("Pipkin", [_, _, ..]) when LocaleManager.IsEnglish => "Hey_friends_look_at_me_Pipkin",
+        ("Dabbet", ["Pipkin"]) when LocaleManager.IsEnglish => "Hey_Pipkin_look_at_me_Dabbet",
         _ => name + "_Hi",
     };
 
@@ -157,7 +155,7 @@ public sealed class WaterSlide_MainPanel : Component
 
     private void AskForMore()
     {
-        if (!IsEnglish) return;
+        if (!LocaleManager.IsEnglish) return;
         var talkers = Queue.Where(friend => friend.IsTalker).ToArray();
         Narrator.Praise((ConstantData.GetRandomBoolean() ? "Lets_do_it_again_" : "Lets_do_the_water_slide_") + talkers[World.Random.Next(talkers.Length)].Node.Name);
     }

@@ -163,7 +163,7 @@ public sealed class WaterSlide_SpineManager : Component
     {
         IsSliding = false;
         if (!IsTalker) Narrator.Praise("Wow_" + Node.Name);
-        else if (Panel.IsEnglish) Narrator.Praise((Panel.LevelCount % 2 == 0 ? "Its_so_much_fun_" : "I_m_having_so_much_fun_") + Node.Name);
+        else if (LocaleManager.IsEnglish) Narrator.Praise(Panel.LevelCount % 2 == 0 ? $"Its_so_much_fun_{Node.Name}" : $"I_m_having_so_much_fun_{Node.Name}");
     }
 
     private void Spray(int side)

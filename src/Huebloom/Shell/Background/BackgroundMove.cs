@@ -26,9 +26,6 @@ public sealed class BackgroundMove : Component, IResized
 
     public static BackgroundMove? instance => registered.Value;
 
-    /// <summary>The painting game while it is open: on high screens its picture stands higher, and more of its floor is seen.</summary>
-    public Component? ftcManager { get; set; }
-
     protected override void OnCreate() => registered.Register(this);
 
     protected override void OnStart() => Fit();
@@ -94,7 +91,8 @@ public sealed class BackgroundMove : Component, IResized
         float aspect = CanvasAutoScalar.Instance?.screenAspect ?? Canvas.Width / Canvas.Height;
         float width = Math.Clamp(Math.Abs(aspect - 0.775f), 0.7f, 1.775f);
         foreach (var layer in Layers) layer.Fit(width, Node.Size.X);
-        if (!ftcManager.Alive()) return;
+        if (_bgRawImage.Picture == null) return;
+        // On high screens the picture in its place stands higher, and more of its floor is seen.
         float higher = 0.35f * Math.Clamp((1.775f - aspect) / 1.075f, 0, 1);
         _bgRawImage.WindowAt = new Vector2(_bgRawImage.WindowAt.X, -higher);
         floor.Node.SizeDelta = new Vector2(0, _bgRawImage.Node.Size.Y * (higher + FloorPart));

@@ -5,5 +5,5 @@ namespace Huebloom;
 /// <summary>Sets the lines of an English text further apart; others often need the room.</summary>
 public sealed class LineSpacing : Component
 {
-    protected override void OnEnable() => Node.Get<Label>()?.LineSpacing = LocaleManager.Instance.currentLocale.IsEnglish ? 1.3f : 1;
+    protected override void OnEnable() => Node.Get<Label>()?.LineSpacing = LocaleManager.IsEnglish ? 1.3f : 1;
 }
