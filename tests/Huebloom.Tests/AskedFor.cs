@@ -144,7 +144,8 @@ internal static class AskedFor
     private static IEnumerable<string> Literals(string call) =>
         from match in Regex.Matches(Code.Value, $@"(?i:{call})(?<arguments>(?:[^()""]|""[^""]*""|\([^()]*\))*)\)")
         let arguments = match.Groups["arguments"].Value
-        from name in Regex.Matches(arguments, @"\$""((?:[^""{]|\{[^}]*\})+)""|(?<!\$|\+ )""([^""]+)""(?!\s*\+|\.)|nameof\((\w+)\)").Select(Named).Concat(Constants(arguments))
+        from name in Regex.Matches(arguments, @"\$""((?:[^""{]|\{[^}]*\})+)""|(?<part>(?<=\+ )""[^""]*""|""[^""]*""(?=\s*\+|\.))|""([^""]+)""|nameof\((\w+)\)")
+            .Where(match => !match.Groups["part"].Success).Select(Named).Concat(Constants(arguments))
         select name;
 
     private static IEnumerable<string> Constants(string arguments) =>
