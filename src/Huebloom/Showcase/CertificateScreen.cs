@@ -50,7 +50,9 @@ public sealed class CertificateScreen : Popup, IEachFrame
     private void OnCertificateBundleDownloadCompletedEvent(int certificate, bool isHere)
     {
         ShowAll();
-        if (isHere && StackManager.Instance.PeekScreen() == TabClickManager_StickerShowCase.Instance?.Node) CertificateZoomPopup.Open(certificate);
+        if (StackManager.Instance.PeekScreen() != TabClickManager_StickerShowCase.Instance?.Node) return;
+        if (isHere) CertificateZoomPopup.Open(certificate);
+        else if (IsReachable()) CommonPopup.Say("ui_pictures_failed");
     }
 
     public void Zoom(CertificateCard card)

@@ -196,6 +196,25 @@ public sealed class CertificateTests : IDisposable
     }
 
     [Theory]
+    [InlineData(true, "CommonPopup")]
+    [InlineData(false, "NoInternetConnectionErrorPopup")]
+    public void Pictures_that_dont_come_are_told(bool isOnline, string popup)
+    {
+        var road = new TaskCompletionSource();
+        PackStore.Instance.Source = new FarFolder { Road = road.Task };
+        Player.World.Device.Online = true;
+        Earn(5);
+        OpenGallery();
+        Press("Certificate_5/Btn_Download");
+        PassGate();
+        if (isOnline) road.SetException(new IOException("broken"));
+        else Player.World.Device.Online = false;
+        Player.Play(1);
+        Assert.Equal(popup, Player.Top);
+        Assert.NotNull(Player.Find("Certificate_5/Btn_Download"));
+    }
+
+    [Theory]
     [InlineData("March/2026", "EN", "March 2026")]
     [InlineData("March/2026", "DE", "März 2026")]
     [InlineData("March/2026", "HU", "2026. március")]
