@@ -6,7 +6,7 @@ namespace Huebloom;
 /// What all games share: the way in, a voice, the Next button where it is wanted, and the way home in the middle of anything.
 /// Its screen holds the part "GamePlayClose". Games with levels are a <see cref="PlayMode"/>.
 /// </summary>
-public abstract class PlayScreen : Component
+public abstract class PlayScreen : Component, ITreatHost
 {
     private const float CloseLock = 1.5f, CloseAfter = 0.7f;
 

@@ -2,6 +2,12 @@ using Huebloom.Engine;
 
 namespace Huebloom;
 
+/// <summary>A screen over which Pipkin's shows and games come.</summary>
+public interface ITreatHost
+{
+    void OnTreatOver();
+}
+
 /// <summary>Opens the reward or special screen that follows a level, and lets the game go on when it ends.</summary>
 public sealed partial class ScreenManager : Singleton<ScreenManager>
 {
@@ -41,6 +47,6 @@ public sealed partial class ScreenManager : Singleton<ScreenManager>
     /// <summary>A reward or special screen is over: the game below goes on.</summary>
     public void OnCloseButtonPressed()
     {
-        if (checkPreiousScreen()) SpwnedScreenName!.GetAbove<PlayScreen>()?.OnTreatOver();
+        if (checkPreiousScreen()) SpwnedScreenName!.GetAbove<ITreatHost>()?.OnTreatOver();
     }
 }
