@@ -9,7 +9,7 @@ namespace Huebloom;
 /// </summary>
 public sealed class FingerCarry : OneFinger
 {
-    private const string Pulsing = "pulses under a friend", Gliding = "the land follows";
+    private const string Pulsing = "pulses under a friend";
     private const float Tremble = 6, Slow = 2, SideRoom = 64, Highest = 77, Lowest = -320;
     private const float PushesRight = 1.2f * Canvas.WorldUnit, PushesLeft = 1.5f * Canvas.WorldUnit, LandSpeed = 8 * Canvas.WorldUnit;
 
@@ -19,8 +19,7 @@ public sealed class FingerCarry : OneFinger
     [Part(".")] private BackGroundMoving garden = null!;
     private ICarried? thing;
     private Node touched = Node.Nothing, pulsing = Node.Nothing;
-    private Vector2 came, grip, last, swungFrom;
-    private Vector2 rest;
+    private Vector2 came, grip, last, swungFrom, rest;
     private long since;
 
     /// <summary>What hangs from the finger, or none.</summary>

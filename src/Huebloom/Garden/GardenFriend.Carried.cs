@@ -7,6 +7,10 @@ namespace Huebloom;
 public sealed partial class GardenFriend : ICarried, IContactStart
 {
     private const float Weight = 1.5f, SetDownSeconds = 0.3f, Step = 60, HighStep = 140, LostAfter = 5, Room = 70;
+    private const int ThrowsUntilDizzy = 3;
+    private const double DizzyWithin = 10;
+
+    private readonly Queue<double> throws = [];
 
     [Part(".")] private Body body = null!;
     [Part(".")] private BoxShape trunk = null!;
@@ -21,7 +25,11 @@ public sealed partial class GardenFriend : ICarried, IContactStart
     // One after the other: nobody is picked up while the other one flies.
     public bool CanBeCarried => IsReady && !garden.Pipkin.IsInTheAir && !garden.Dabbet.IsInTheAir;
 
-    public void Tapped() => Do("Tickled");
+    // Whoever plays on a toy plays on.
+    public void Tapped()
+    {
+        if (Node.Parent?.Get<GardenBand>() != null && Puppet.Routines.Current != WakesUp) Do("Tickled");
+    }
 
     public void PickedUp(Node by)
     {
@@ -52,10 +60,18 @@ public sealed partial class GardenFriend : ICarried, IContactStart
         TakeOff(from);
         var below = garden.BandBelow(from);
         foreach (var band in garden.Bands) band.IsFirm = band.Height <= below.Height;
+        throws.Enqueue(World.Clock.Now);
         (body.Velocity, body.Gravity) = (velocity, Weight);
         body.Enabled = trunk.Enabled = true;
         Do(velocity.X < 0 ? "Fly left" : "Fly right");
         CallAnew(ComeBack, LostAfter);
+    }
+
+    // Over the house and behind the drawing board he passes all grass but the nearest.
+    private void Fly()
+    {
+        if (garden.BandBelow(Place) != garden.Bands[^1]) return;
+        for (int i = 0; i < garden.Bands.Count - 1; i++) garden.Bands[i].IsFirm = false;
     }
 
     public void SetDown(Node? busy = null)
@@ -71,12 +87,21 @@ public sealed partial class GardenFriend : ICarried, IContactStart
     private Vector2 Beside(Node toy)
     {
         float side = characterName == CharacterName.Pipkin ? -1 : 1;
-        return new Vector2(garden.InLand(toy.Centre).X + side * (toy.Size.X / 2 + Room), Place.Y);
+        float x = garden.InLand(toy.Centre).X + side * (toy.Size.X / 2 + Room);
+        return new Vector2(Math.Clamp(x, Room, garden.Content.Size.X - Room), Place.Y);
     }
 
     void IContactStart.ContactStart(Contact contact)
     {
-        if (IsInTheAir && contact.Other.Solid && contact.Other.Node.GetAbove<GardenBand>() is { } band) Land(band, band.Landing);
+        if (IsInTheAir && contact.Other.Solid && contact.Other.Node.GetAbove<GardenBand>() is { } band) Land(band, IsDizzy() ? "Dizzy" : band.Landing);
+    }
+
+    private bool IsDizzy()
+    {
+        while (throws.TryPeek(out double first) && first < World.Clock.Now - DizzyWithin) throws.Dequeue();
+        if (throws.Count < ThrowsUntilDizzy) return false;
+        throws.Clear();
+        return true;
     }
 
     private void TakeOff(Vector2 from)
@@ -91,9 +116,9 @@ public sealed partial class GardenFriend : ICarried, IContactStart
 
     private void Land(GardenBand band, string? routine)
     {
-        var place = Place;
+        float x = Math.Clamp(Place.X, Room, garden.Content.Size.X - Room);
         StopFlying();
-        StandAt(new Vector2(Math.Clamp(place.X, 60, garden.Content.Size.X - 60), band.Height));
+        StandAt(new Vector2(x, band.Height));
         if (routine != null) Do(routine);
     }
 

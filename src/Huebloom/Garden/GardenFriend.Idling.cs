@@ -6,7 +6,7 @@ namespace Huebloom;
 // What a friend does while nobody plays with it: it stands about, goes for a walk every now and then, and falls asleep when the child has gone.
 public sealed partial class GardenFriend : IEachFrame
 {
-    private const string Idle = "Idle", Asleep = "Sleep", FallsAsleep = "Fall asleep";
+    private const string Idle = "Idle", Asleep = "Sleep", FallsAsleep = "Fall asleep", WakesUp = "Wake up";
     private const float IdleTime = 15, SleepyAfter = 120, Walks = 65, Skips = 105, TurnsAt = 500, TurnsBeforeEnd = 200;
 
     private double? idleSince;
@@ -24,13 +24,14 @@ public sealed partial class GardenFriend : IEachFrame
 
     public void EachFrame()
     {
-        if (IsWalking) Walk();
+        if (body.Enabled) Fly();
+        else if (IsWalking) Walk();
         else if (idleSince is { } since && IsReady && !garden.IsHandShown)
         {
             if (garden.SecondsUntouched >= SleepyAfter) Do(FallsAsleep);
             else if (World.Clock.Now - since >= IdleTime) GoForAWalk(toTheRight: Node.X < garden.Content.Size.X / 2);
         }
-        if (garden.SecondsUntouched == 0 && Puppet.Routines.Current is Asleep or FallsAsleep) Do("Wake up");
+        if (garden.SecondsUntouched == 0 && Puppet.Routines.Current is Asleep or FallsAsleep) Do(WakesUp);
     }
 
     private void GoForAWalk(bool toTheRight)

@@ -21,6 +21,8 @@ public sealed class ThrowTests : IDisposable
     public void Ten_fast_throws_in_all_directions_end_on_the_grass(string name)
     {
         var friend = game.Player.Find(name)!.Get<GardenFriend>()!;
+        var did = new HashSet<string>();
+        friend.Puppet.Routines.Began += routine => did.Add(routine);
         for (int i = 0; i < 10; i++)
         {
             var (sin, cos) = MathF.SinCos(i * MathF.Tau / 10);
@@ -30,6 +32,7 @@ public sealed class ThrowTests : IDisposable
             game.Player.Play(0.3);
         }
         StandsOnTheGrassAndCanBeCarried();
+        foreach (string routine in new[] { "Fly left", "Fly right", "Dizzy" }) Assert.Contains(routine, did);
     }
 
     [Fact]
