@@ -51,7 +51,8 @@ public sealed class ShopPipkin : Component
 
     private void OnCue(string cue)
     {
-        if (cue == "Wish") Narrator.Remind(Game.Wish);
+        if (cue == "Wish") Narrator.Say(Game.Wish);
+        else if (cue == "Wish again") Narrator.Remind(Game.Wish);
         else if (cue.StartsWith("Noise ")) Narrator.Say(World.Clips.For(nameof(ShopPipkin), cue[6..]));
         else if (cue.StartsWith("Say ")) Narrator.Say(cue[4..]);
         else AudioManager.Instance.PlayClip(World.Clips.Find(cue), 0, SoundType.sfx);
