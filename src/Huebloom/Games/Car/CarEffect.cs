@@ -25,8 +25,10 @@ public sealed class CarEffect : Component
         if (Sounds.Length > 0) AudioManager.Instance.PlayClip(Sounds[World.Random.Next(Sounds.Length)], 0, SoundType.None);
         AudioManager.Instance.PlayClip(Cheers, CheersAfter, SoundType.None);
         if (Around.Length > 0) Scatter(place);
-        CallLater(() => Node.Active = false, Seconds);
+        CallAnew(End, Seconds);
     }
+
+    private void End() => Node.Active = false;
 
     private void Scatter(Vector2 around)
     {

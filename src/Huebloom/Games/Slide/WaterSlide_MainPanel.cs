@@ -69,10 +69,11 @@ public sealed class WaterSlide_MainPanel : Component
 
     private void Greet(string words) => RunAnew(GreetAndAnswer(words), nameof(Greet));
 
-    // One after another: each voice is heard.
+    // One after another: each voice is heard. Whom nobody hears any more only waves.
     private IEnumerator<Wait> GreetAndAnswer(string words)
     {
-        yield return Narrator.Praise(words);
+        if (Narrator.IsAlone) yield break;
+        yield return Narrator.Remind(words);
         foreach (var swimmer in Swimmers.ToArray()) yield return swimmer.SayHiBack();
     }
 
