@@ -10,7 +10,7 @@ public sealed class CameraScript : Singleton<CameraScript>
     private const float LongSide = 3500;
 
     /// <summary>Fine enough that no dust is printed around thin black lines.</summary>
-    private static readonly SKJpegEncoderOptions quality = new(95, SKJpegEncoderDownsample.Downsample444, SKJpegEncoderAlphaOption.Ignore);
+    private static readonly SKJpegEncoderOptions quality = new(92, SKJpegEncoderDownsample.Downsample420, SKJpegEncoderAlphaOption.Ignore);
 
     private Action<string>? OnScreenCapturedCallBack;
 

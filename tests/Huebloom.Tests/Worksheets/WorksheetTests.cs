@@ -161,4 +161,39 @@ public sealed class WorksheetTests : IDisposable
         Gate.Pass(Player);
         WaitFor("workSheetPopup");
     }
+
+    [Fact]
+    public void With_keys_alone_a_sheet_is_opened_printed_and_shared()
+    {
+        Player.Key(Key.Down);
+        Open();
+        Go("WorkSheet_1", () => Player.World.Selection.Current?.Node.Parent?.Name == "WorkSheet_1");
+        WaitFor("worksheetZoomPopup");
+        Player.Play(1);
+        foreach (string button in new[] { "btnPrint", "btnShare" }) Go(button, () => Player.World.Selection.Current?.Node.Name == button);
+        Assert.Equal(["print", "copy", "show"], Player.System.Asked.Select(asked => asked.Split(' ')[0]));
+
+        void Go(string name, Func<bool> isThere)
+        {
+            for (int steps = 0; !isThere(); steps++)
+            {
+                Assert.True(steps < 30, $"no key leads to {name}");
+                Player.Key(Key.Tab);
+                Player.Play(0.6);
+            }
+            Player.Key(Key.Enter);
+            Player.Play(0.8);
+        }
+    }
+
+    [Fact]
+    public void Impatient_presses_on_the_cross_lead_no_further_than_one()
+    {
+        StackManager.Instance.SpawnUIScreen("SettingScreen");
+        Player.Play(1);
+        Tap("Btn_Worksheets");
+        for (int press = 0; press < 4; press++) Tap("SettingScreen/Content/Btn-Close", 0.1);
+        Player.Play(1);
+        Assert.Equal(("SettingScreen", ScreenList.Home), (Player.Top, Setting_Panel_New.Instance!.currentActiveScreen));
+    }
 }
