@@ -13,7 +13,6 @@ public sealed class UserContainEdit : Component
     public SKColor Playing, Waiting;
 
     [Part("Toggle")] public Toggle toggle = null!;
-    [Part("Btn-Edit")] public Button Edit = null!;
     [Part("Btn-Delete")] public Button Delete = null!;
     [Part] private Label Txt_UserName = null!;
 
