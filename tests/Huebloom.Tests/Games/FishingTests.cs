@@ -86,6 +86,18 @@ public class FishingTests
     }
 
     [Theory]
+    [InlineData("FishShapeMode", "HelpContent")]
+    [InlineData("SuperMarketMode", "hand_click")]
+    public void With_hints_switched_off_no_hand_comes(string card, string hand)
+    {
+        using var game = new TestGame("--screen", card);
+        ConstantData.IsShowHintEverytime.Value = false;
+        Assert.False(game.Player.PlayUntil(() => game.Player.Find(hand) != null, 60));
+        game.Restart("--screen", card);
+        Assert.True(game.Player.PlayUntil(() => game.Player.Find(hand) != null, 60));
+    }
+
+    [Theory]
     [InlineData("Octopus")]
     [InlineData("Crab")]
     [InlineData("Puffer")]
