@@ -66,6 +66,7 @@ internal sealed unsafe class Playing(GameWindow window, World world, SoundDevice
     {
         world.Step();
         sound.Step();
+        Memory.NextFrame();
     }
 
     private void RestUntilRestored()

@@ -15,7 +15,7 @@ if (!options.Gallery && !OneGame.TryHold(options.DataFolder, out hold))
 }
 using var held = hold;
 
-Memory.GiveBackPictures();
+Memory.KeepLittle();
 SDL_SetAppMetadata("Huebloom", null, "huebloom");
 // A finger or a pen is told once, not again as a mouse.
 SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
@@ -28,6 +28,7 @@ if (window == null)
 }
 
 using var world = Game.Start(options with { Width = window.Width, Height = window.Height }, new Computer(options.DataFolder), line => Console.Error.WriteLine($"{line.Level}: {line.Text}"), isHeard: true);
+world.Covered += Memory.TidyUp;
 using var sound = new SoundDevice(world);
 StackManager.OnScreenStatusUpdatedEvent.Add((_, screen) => Log.Info($"{screen} is in front"));
 new Playing(window, world, sound).UntilQuit();

@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Globalization;
 using Huebloom;
 using Huebloom.Bench;
 using Huebloom.Desktop;
@@ -10,8 +11,13 @@ const int Heaviest = 5;
 string data = Directory.CreateTempSubdirectory("huebloom-bench-").FullName;
 try
 {
-    if (args is [var program])
+    if (args is [_, "games", var minutes])
     {
+        MeasureGames(double.Parse(minutes, CultureInfo.InvariantCulture));
+    }
+    else if (args is [var program])
+    {
+        MeasureGames(minutes: 10);
         MeasureStart(program);
         MeasureScreens(HeaviestScreens());
     }
@@ -32,6 +38,15 @@ void MeasureStart(string program)
     using (var player = Open("MainScreen")) player.Play(600);
     Row("headless, times real time", $"{600 / watch.Elapsed.TotalSeconds:0}", "at least 100");
     Console.WriteLine();
+}
+
+void MeasureGames(double minutes)
+{
+    Memory.KeepLittle();
+    SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO);
+    using var window = GameWindow.TryOpen("Huebloom", 1280, 720) ?? throw new InvalidOperationException($"No window: {SDL_GetError()}");
+    using var player = new Player(Options.Read(["--data", Path.Combine(data, "games"), "--seed", "1", "--size", "1280x720", "--screen", "MainScreen"]), isHeard: true);
+    Row("memory after all games", $"{Tour.Megabytes(player, window, minutes):0} MB", "under 180");
 }
 
 void Row(string what, string value, string aim) => Console.WriteLine($"{what,-28}{value,12}    {aim}");

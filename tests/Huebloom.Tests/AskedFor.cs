@@ -80,7 +80,7 @@ internal static class AskedFor
         "gift_back_rays", "sticker_effect", "sticker_shine", "toy_back_effect", "toy_back_effect_New", "toy_back_rays", "toy_select",
         "toy_trail", "whip particle", "white_board_effect", "sket_smoke", "paint_complete", "colour_drop_splash_blue", "colour_drop_splash_pink",
         "drops_blue", "drops_pink", "tail_splash_drops", "colour_green_drops", "balloon_blast_parpal", "balloon_blast_red", "balloon_clr_splash_white",
-        .. Colours.Select(colour => $"paint_{colour}_drops"), .. Colours.Select(colour => $"collect_{colour}"), .. Literals(@"ParticlePool\.Spawn\("),
+        .. Colours.Select(colour => $"paint_{colour}_drops"), .. Colours.Select(colour => $"collect_{colour}"), .. Literals(@"(?:ParticlePool|ParticleSpawner)\.Spawn\("),
     ];
 
     public static IEnumerable<string> Pictures => Numbered().Concat(Literals(@"Pictures\.Get\(")).Concat(Attributes([.. PictureFields()]));

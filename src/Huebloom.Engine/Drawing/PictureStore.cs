@@ -47,6 +47,9 @@ public sealed class PictureStore
 
     internal int Frame { get; private set; }
 
+    /// <summary>Whoever keeps images of their own gives back those that were not drawn since the last time.</summary>
+    internal event Action? Forgetting;
+
     /// <summary>Set while what is drawn will be kept: no picture makes do with another size of it.</summary>
     internal bool IsExact { get; set; }
 
@@ -103,6 +106,7 @@ public sealed class PictureStore
         askedScale = scale;
         if (settled == Settling) Scale = scale;
         if (Frame % 60 == 0) Forget(Frame - Memory);
+        if (Frame % Memory == 0) Forgetting?.Invoke();
     }
 
     internal bool MayRefresh() => refreshes++ < RefreshesPerFrame;

@@ -7,6 +7,10 @@ namespace Huebloom.Engine;
 public sealed partial class ParticleEmitter
 {
     private static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear);
+
+    /// <summary>Rays and glows from this size on fade out by themselves. Without soft edges they take half of the processor's time.</summary>
+    private const float Large = 300;
+
     private readonly Tint tint = new();
     private Stamp[] stamps = [];
 
@@ -42,7 +46,10 @@ public sealed partial class ParticleEmitter
         float flat = Flutter == 0 ? 1 : MathF.Cos(particle.Phase + particle.Age * Flutter * MathF.Tau);
         var matrix = Matrix3x2.CreateScale(scale, -scale * flat) * Matrix3x2.CreateRotation(turn) * Matrix3x2.CreateTranslation(place) * own;
         canvas.SetMatrix(new SKMatrix(matrix.M11, matrix.M21, matrix.M31, matrix.M12, matrix.M22, matrix.M32, 0, 0, 1));
-        canvas.DrawImage(stamp.Image, stamp.Box, Smooth, tint.Paint(Colour, alpha, multiply: true));
+        var paint = tint.Paint(Colour, alpha, multiply: true);
+        paint.IsAntialias = scale < Large;
+        canvas.DrawImage(stamp.Image, stamp.Box, Smooth, paint);
+        paint.IsAntialias = true;
     }
 
     private void TakeStamps(SKCanvas canvas)

@@ -13,6 +13,10 @@ public sealed class PuppetCast
     private PuppetCast(World world)
     {
         this.world = world;
+        world.Pictures.Forgetting += () =>
+        {
+            foreach (var (_, drawing) in drawings) drawing.Forget();
+        };
         ClipLength = name => world.Clips.For("", name).Length;
         foreach (string path in world.Content.Below("moves", ".xml")) Moves.Add(world.Content.Find(path, ".xml")!);
         foreach (string path in world.Content.Below("moves", ".tsv"))
@@ -22,6 +26,9 @@ public sealed class PuppetCast
             else Animations.Add(file);
         }
     }
+
+    /// <summary>What the pictures of all puppets take in memory now.</summary>
+    public long Bytes => drawings.Values.Sum(drawing => drawing.Bytes);
 
     public static PuppetCast Current => shared.Value;
 

@@ -35,6 +35,15 @@ public sealed class PuppetDrawing
     /// <summary>What the artist took as the edge of the sheet. Arms, ears and jumps leave it.</summary>
     public SKRect Box { get; }
 
+    /// <summary>What its pictures take in memory now.</summary>
+    public long Bytes
+    {
+        get
+        {
+            lock (sizes) return sizes.Sum(pictures => pictures.Bytes);
+        }
+    }
+
     /// <summary>Where somebody can sit on it, or none.</summary>
     internal PuppetSeat? Seat { get; private init; }
 
@@ -110,10 +119,25 @@ public sealed class PuppetDrawing
             if (changes)
                 foreach (var known in sizes)
                     if (known.Scale > scale && known.Scale < scale * 4)
+                    {
+                        known.IsNeeded = true;
                         return known;
+                    }
             var pictures = Sized(PuppetPictures.SizeFor(scale));
+            pictures.IsNeeded = true;
             for (; sizes.Count > SizesKept; sizes.RemoveAt(sizes.Count - 1)) sizes[^1].Dispose();
             return pictures;
+        }
+    }
+
+    /// <summary>Gives back the sizes that were not drawn since the last call.</summary>
+    internal void Forget()
+    {
+        lock (sizes)
+        {
+            foreach (var unseen in sizes.Where(pictures => !pictures.IsNeeded)) unseen.Dispose();
+            sizes.RemoveAll(pictures => !pictures.IsNeeded);
+            foreach (var pictures in sizes) pictures.IsNeeded = false;
         }
     }
 

@@ -10,6 +10,11 @@ internal sealed class PuppetPictures(float scale, int looks) : IDisposable
     /// <summary>Pixels for each unit of the drawing.</summary>
     public float Scale => scale;
 
+    public long Bytes => made.Sum(raster => raster?.Bytes ?? 0);
+
+    /// <summary>Drawn since it was last asked whether anybody needs it.</summary>
+    public bool IsNeeded { get; set; } = true;
+
     /// <summary>Sizes go in steps of half an octave, always somewhat larger than shown: that keeps turned parts crisp.</summary>
     public static float SizeFor(float shown) => MathF.Pow(2, MathF.Ceiling(MathF.Log2(Math.Clamp(shown, 0.02f, 4) * 1.1f) * 2) / 2);
 

@@ -57,6 +57,11 @@ public sealed class World : IDisposable
     internal Steps Steps { get; } = new();
     internal List<Node> Doomed { get; } = [];
 
+    /// <summary>Nothing moves for a moment that anybody would miss, as behind a curtain: time to tidy up.</summary>
+    public event Action? Covered;
+
+    public void TellCovered() => Covered?.Invoke();
+
     /// <summary>The game asks to end.</summary>
     public bool Quit { get; set; }
 

@@ -74,7 +74,7 @@ public sealed class SpawnPartilcleControl : Component
         if (!popped.Add(balloon)) return;
         LastballonPopTime = World.Clock.Now;
         AudioManager.Instance.PlayClip(Balloonpop.Pick(), 0, SoundType.sfx);
-        var effect = Template.Create("Effects/" + effects.Draw(), Node)!;
+        var effect = ParticleSpawner.Spawn(effects.Draw(), Node);
         effect.ScreenPosition = balloon.Centre;
         balloon.Active = false;
         // The rope goes with its balloon.
@@ -85,7 +85,7 @@ public sealed class SpawnPartilcleControl : Component
     {
         popped.Clear();
         BalloonStand.Without = [];
-        var puff = Template.Create("Effects/Balloons_Appear", Node.Parent)!;
+        var puff = ParticleSpawner.Spawn("Balloons_Appear", Node.Parent!);
         (puff.AnchorMin, puff.AnchorMax, puff.Position) = (Node.AnchorMin, Node.AnchorMax, Node.Position + new System.Numerics.Vector2(0, 170));
         AudioManager.Instance.PlayClip(Balloon_Appear_1, 0, SoundType.sfx);
         Node.ScaleTo(1, 0.5f).After(0.2f).Ease(Ease.OutBack).WhenDone(() => IsWhole = true);

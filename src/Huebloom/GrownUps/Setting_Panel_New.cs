@@ -77,7 +77,8 @@ public sealed class Setting_Panel_New : Popup, IOwnWayBack
     public override void ShowPress()
     {
         AudioManager.Instance.PlayClip(topPanelClick, 0, SoundType.sfx);
-        if (World.Input.Touches is not [.., var finger] || Template.Create("Effects/press_ring", Node) is not { } ring) return;
+        if (World.Input.Touches is not [.., var finger]) return;
+        var ring = ParticleSpawner.Spawn("press_ring", Node);
         ring.ScreenPosition = finger.Position;
         ring.GetBelow<ParticleEmitter>()?.Colour = Rings[tabs.Open];
     }

@@ -46,7 +46,7 @@ public sealed class Cues : Component
     {
         if (cue.StartsWith(Says)) Say(puppet, cue[Says.Length..]);
         else if (cue.StartsWith(Loops)) Loop(puppet, cue[Loops.Length..]);
-        else if (cue.StartsWith(Shows)) Template.Create("Effects/" + cue[Shows.Length..], puppet.Node);
+        else if (cue.StartsWith(Shows)) ParticleSpawner.Spawn(cue[Shows.Length..], puppet.Node);
         else if (cue.Split(Does) is [var who, var what]) Named(who)?.Do(what);
         else if (cue.Contains('/') && IsSeen(puppet)) SourceOf(puppet).PlayOneShot(World.Clips.Find(cue));
     }

@@ -67,7 +67,7 @@ public sealed class PipkinsThing : RoomThing
         }
         if (!IsTaken) return;
         Node.Active = true;
-        Template.Create("Effects/toy_back_effect", Node);
+        ParticleSpawner.Spawn("toy_back_effect", Node);
         Node.GetOrAdd<AudioSource>().PlayOneShot(AppearSound);
     }
 }

@@ -69,7 +69,11 @@ public sealed partial class GameUIController : Singleton<GameUIController>
     public void ShowLeaves(params Node[] next)
     {
         MainScreen_Pipkin.Instance.OnLoadingScreen();
-        CallLater(() => Array.ForEach(next, Graphic.Prepare), 0.5f, nameof(ShowLeaves));
+        CallLater(() =>
+        {
+            World.TellCovered();
+            Array.ForEach(next, Graphic.Prepare);
+        }, 0.5f, nameof(ShowLeaves));
     }
 
     /// <summary>What stands behind a game, those in front last.</summary>

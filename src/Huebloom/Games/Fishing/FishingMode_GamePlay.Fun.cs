@@ -21,7 +21,7 @@ public sealed partial class FishingMode_GamePlay
     private IEnumerator<Wait> OnFunLevelCompleted()
     {
         FishPanel.EndFun();
-        Template.Create("Effects/board_particles", Node);
+        ParticleSpawner.Spawn("board_particles", Node);
         Lion.Do("Fish/Pk_N_Right");
         Play(Fish_Happy[int.Parse(happy.Draw())]);
         yield return Run(progress.Finish(BB_Aquarium));
@@ -42,15 +42,15 @@ public sealed partial class FishingMode_GamePlay
     {
         Lion.Do("Fish/Pk_N_Electric_Shock");
         yield return Rod.CastTo(fish.Node, 0.3f);
-        var current = Template.Create("Effects/fish_current", Boat.Parent);
-        current?.ScreenPosition = Lion.Node.Centre;
+        var current = ParticleSpawner.Spawn("fish_current", Boat.Parent!);
+        current.ScreenPosition = Lion.Node.Centre;
         Play(Electricity);
-        var tingle = Template.Create("Effects/fish_current", fish.Node);
+        var tingle = ParticleSpawner.Spawn("fish_current", fish.Node);
         fish.Figure?.Player.Set("octopus-zap", loop: true);
         yield return 2.9f;
         fish.Figure?.Player.Set("octopus-swim", loop: true);
-        current?.Destroy();
-        tingle?.Destroy();
+        ParticleSpawner.ParticlePool.Despawn(current);
+        ParticleSpawner.ParticlePool.Despawn(tingle);
         fish.SwimOn(6);
         yield return Rod.Reel(0.8f);
     }
@@ -96,7 +96,7 @@ public sealed partial class FishingMode_GamePlay
         fish.Figure?.Player.Set("splash");
         yield return 0.3f;
         Play(PufferThrow);
-        Template.Create("Effects/fish_jet", fish.Node);
+        ParticleSpawner.Spawn("fish_jet", fish.Node);
         Lion.Do("Fish/Pk_N_Water_Face");
         yield return 1.1f;
         yield return fish.Node.MoveYTo(Surface, 0.3f).Ease(Ease.InQuad);
@@ -126,7 +126,7 @@ public sealed partial class FishingMode_GamePlay
     {
         Play(BigFish_Push);
         Boat.Play("Push");
-        Template.Create("Effects/fish_splash", Boat)?.Position = new Vector2(90, -30);
+        ParticleSpawner.Spawn("fish_splash", Boat).Position = new Vector2(90, -30);
     }
 
     // It needs no hook: the child goes on while it plays.
@@ -167,5 +167,5 @@ public sealed partial class FishingMode_GamePlay
         Splash(fish);
     }
 
-    private static void Splash(FishController fish) => Template.Create("Effects/fish_splash", fish.Node.Parent)?.Position = new Vector2(fish.Node.X, Surface);
+    private static void Splash(FishController fish) => ParticleSpawner.Spawn("fish_splash", fish.Node.Parent!).Position = new Vector2(fish.Node.X, Surface);
 }

@@ -166,7 +166,7 @@ public sealed partial class FishingMode_GamePlay : PlayScreen
         localQuestionCount++;
         fish.LeaveInPeace();
         Play(Correct_Button_Tap);
-        Template.Create("Effects/fish_touched", fish.Node);
+        ParticleSpawner.Spawn("fish_touched", fish.Node);
         yield return Run(fish.fishType == FishType.Normal ? RightClickAnimation(fish) : OnSpecialFishClick(fish));
         bool isFull = localQuestionCount >= Nooflevel;
         if (isFunLevel) yield return Run(progress.Show(localQuestionCount / (float)Nooflevel));
@@ -209,7 +209,7 @@ public sealed partial class FishingMode_GamePlay : PlayScreen
         caught.ScaleTo(InBowl * new Vector2(fish.Facing, 1), 0.4f);
         yield return caught.MoveAlong([caught.Position, (caught.Position / 2) + new Vector2(0, 120), default], 0.45f);
         Play(AquariumSplash);
-        Template.Create("Effects/fish_splash", BB_Aquarium.Parent)?.Position = new Vector2(0, 60);
+        ParticleSpawner.Spawn("fish_splash", BB_Aquarium.Parent!).Position = new Vector2(0, 60);
     }
 
     private void MakeShapeColored()

@@ -105,8 +105,7 @@ public sealed class Hammer_MainPanel : Component
     // The hammer is down: paint or sparks fly.
     private void Hit_2()
     {
-        string effect = isHammerColorMode ? $"Effects/colour_drop_splash_{ColourUnderHammer}" : "Effects/hammer_sparks";
-        Template.Create(effect, Hammer)?.LocalPosition = Vector2.Zero;
+        ParticleSpawner.Spawn(isHammerColorMode ? $"colour_drop_splash_{ColourUnderHammer}" : "hammer_sparks", Hammer).LocalPosition = Vector2.Zero;
     }
 
     private string ColourUnderHammer => ringManager.Rings.MinBy(ring => Vector2.Distance(ring.Node.ScreenPosition, Hammer.ScreenPosition))!.currentShape is { Length: > 0 } colour ? colour : "White";
@@ -129,7 +128,7 @@ public sealed class Hammer_MainPanel : Component
     private IEnumerator<Wait> CompleteGame()
     {
         pipkinController.StopReminding();
-        Template.Create("Effects/confetti", Node);
+        ParticleSpawner.Spawn("confetti", Node);
         yield return 0.67f;
         Play(gameCompleteAudio);
         Play(ConstantData.GetRandomBoolean() ? gameCompleteAudioLaugh : gameCompleteAudioLaugh2);

@@ -56,7 +56,7 @@ public sealed class ThinkBubbleControllerHammer : Component
     {
         Node.Play("Dance");
         targetShapeDisplayGray.Face.Show("Dance");
-        Template.Create("Effects/board_particles", Node);
+        ParticleSpawner.Spawn("board_particles", Node);
         AudioManager.Instance.PlayClip(bubbleDanceAudio, 0, SoundType.sfx);
     }
 }

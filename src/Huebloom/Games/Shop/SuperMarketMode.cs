@@ -155,7 +155,7 @@ public sealed class SuperMarketMode : PlayScreen, IDragBoard, IEachFrame
         bool isLast = QuestionCompleteCount >= TotalQuestionCount;
         trolly.Take(item);
         Play(itemCorrect, after: 0.2f);
-        Template.Create("Effects/shop_right", item.Node);
+        ParticleSpawner.Spawn("shop_right", item.Node);
         // Pipkin may have something to say to it, too.
         if (QuestionCompleteCount % ChangeObjectCount == 2) yield return Narrator.Praise(Praise[World.Random.Next(Praise.Length)]);
         else Narrator.Name(item.Value);
