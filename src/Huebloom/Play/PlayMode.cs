@@ -65,6 +65,22 @@ public abstract class PlayMode : PlayScreen
         BgmusicChange.instance?.TaskComplete();
     }
 
+    /// <summary>Another board of the same level comes, without Next.</summary>
+    protected void AnotherBoard()
+    {
+        InputController.Instance.DisableInput();
+        Frame.ShowSlider(false);
+        StopHints();
+        Run(Change());
+
+        IEnumerator<Wait> Change()
+        {
+            yield return Run(ClearBoard());
+            yield return ShowBeforeBoard;
+            Run(Bring(NextBoard()));
+        }
+    }
+
     protected sealed override void Begin()
     {
         GameUIController.Instance.UICanvas.Child("GamePlayPipkin/GamePlay-Lion")?.Active = true;

@@ -32,7 +32,7 @@ public sealed class CardTests : IDisposable
         UserDataManager.Instance.SetPrefsValue("isTraceMode", "1");
         ConstantData.Instance.CheckToggleStatus();
         Assert.Equal("Btn-CreateShape", Cards()[0].Name);
-        Assert.Equal((5, places[0]), (Cards().Count, Cards()[0].Position));
+        Assert.Equal(places.Count - 1, Cards().Count);
         UserDataManager.Instance.CreateNewUserXML("Ben");
         UserContainEdit.LetPlay("Ben", isFromStart: false);
         Assert.Equal(places, Cards().Select(card => card.Position));

@@ -196,6 +196,7 @@ public sealed class KeyboardTests : IDisposable
         Press(Key.Enter, 3);
         Assert.NotNull(StackManager.Instance.PeekScreen()!.Get<PlayScreen>());
         Assert.Null(Player.Find("HighlightImage"));
+        Assert.True(Player.PlayUntil(() => InputController.canInput, 10));
         Press(Key.Escape, 0.5);
         Press(Key.Escape, 3);
         Assert.Equal(("MainScreen", card), (Player.Top, Framed));
@@ -203,7 +204,7 @@ public sealed class KeyboardTests : IDisposable
         // Also after a game that was played with the mouse.
         Press(Key.Enter, 3);
         Player.Tap(new Vector2(0, -300));
-        Player.Play(1);
+        Assert.True(Player.PlayUntil(() => InputController.canInput, 10));
         Press(Key.Escape, 0.5);
         Press(Key.Escape, 3);
         Assert.Equal(("MainScreen", card), (Player.Top, Framed));
@@ -226,10 +227,9 @@ public sealed class KeyboardTests : IDisposable
         Step(Key.Right, 1);
         Assert.Equal("Btn-Shapes", Step(Key.Right));
         Assert.Equal("Btn-TraceShape", Step(Key.Enter, 1.5));
-        var order = Enumerable.Range(0, 14).Select(_ => Step(Key.Tab)).ToList();
-        Assert.Equal(
-            "Btn-CreateShape Btn-MatchShape Btn-BalloonShape Btn-SuperMarketMode Btn-MatchTheShapeMode WhyFree " +
-            "UserNameLogo Btn-Wifi Worksheet-Button ChangeLanguage Btn-Setting HomeButton PipkinRoom Btn-ShowCase", string.Join(' ', order));
+        string[] around = ["WhyFree", "UserNameLogo", "Btn-Wifi", "Worksheet-Button", "ChangeLanguage", "Btn-Setting", "HomeButton", "PipkinRoom", "Btn-ShowCase"];
+        string[] expected = [.. HomeGame.All.Where(game => game.View == GamePlayButtonStatus.Shapes).Skip(1).Select(game => "Btn-" + game.Name), .. around];
+        Assert.Equal(expected, expected.Select(_ => Step(Key.Tab)));
         MainScreen.Instance.HomeButton.Get<Button>()!.Select();
         Assert.Equal("Btn-Shapes", Step(Key.Enter, 1.5));
         player.Find("UserNameLogo")!.Get<Selectable>()!.Select();

@@ -38,6 +38,22 @@ public class LevelFlowTests
         Assert.Null(game.Player.Find("NextButton"));
     }
 
+    [Fact]
+    public void Another_board_of_a_level_counts_nothing_and_Next_answers_whatever_was_locked()
+    {
+        using var game = new TestGame();
+        var tiny = TinyGame.Begin(game.Player);
+        tiny.FinishBoard();
+        Assert.False(InputController.canInput);
+        game.Player.Play(2);
+        Assert.Equal(["hints off", "board gone", "next board"], tiny.Told);
+        Assert.True(InputController.canInput);
+        InputController.Instance.DisableInput();
+        PressNext(game.Player, tiny);
+        game.Player.Play(2);
+        Assert.Equal(OneLevel, tiny.Told);
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

@@ -37,6 +37,8 @@ internal sealed class TinyGame : PlayMode
     /// <summary>The child has done everything on the board.</summary>
     public void Finish() => Frame.ShowNext();
 
+    public void FinishBoard() => AnotherBoard();
+
     protected override IEnumerator<Wait> FirstBoard()
     {
         LetIn(after: 0);
