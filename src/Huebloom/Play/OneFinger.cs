@@ -136,6 +136,7 @@ public abstract class OneFinger : Component, IEachFrame
         }
         Place = touch.Position;
         if (Vector2.Distance(rest, touch.Position) > Tremble) (rest, restsSince) = (touch.Position, World.Clock.Real);
+        slider?.TakesTouches = GivesWay;
         if (touch.Position != touch.Start) Moved(touch.Position);
         if (touch.Phase != TouchPhase.Ended || !IsBusy) return;
         LetGo();
@@ -150,7 +151,7 @@ public abstract class OneFinger : Component, IEachFrame
         Ended();
     }
 
-    // Pipkin doesn't disturb, and a second finger can't pull the slider that leads home.
+    // Pipkin doesn't disturb, and a second finger can't pull the slider that leads home, unless the first one only rests.
     private void Engage(Touch? by)
     {
         finger = by;

@@ -150,13 +150,18 @@ public sealed class FingerTests : IDisposable
     [Fact]
     public void A_hand_that_rests_on_the_board_gives_way()
     {
+        var wayHome = board.Stroke.slider = Put("Slider", Nowhere, new(10), screen);
         Player.Press(Sheet);
         Player.Press(Thing, finger: 1);
-        Player.Play(0.5);
+        Player.Play(0.1);
+        Assert.False(wayHome.TakesTouches);
+        Player.Play(0.4);
+        Assert.True(wayHome.TakesTouches);
         Player.Press(Sheet + new Vector2(50, 0), finger: 2);
         Player.Play(0.05);
         Player.Move(Sheet + new Vector2(50, 20), finger: 2);
         Player.Play(0.05);
+        Assert.False(wayHome.TakesTouches);
         Assert.Equal(Sheet + new Vector2(50, 20), board.Way[^1].To);
         Player.Drag(Thing + new Vector2(20, 0), Nowhere, 0.2, finger: 3);
         Assert.Equal("took Thing, drew from Sheet, drew from Sheet, took Thing, gave back Thing, refused Thing", Told());
