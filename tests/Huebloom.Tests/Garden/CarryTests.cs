@@ -39,6 +39,25 @@ public sealed class CarryTests : IDisposable
     }
 
     [Fact]
+    public void AtTheEdgeTheLandGoesByAndStopsAtItsEnd()
+    {
+        Player.Press(Player.Find("Pipkin/Tummy")!.Centre);
+        Player.Play(0.1);
+        Player.Move(new Vector2(560, 0));
+        Player.Play(0.1);
+        float from = Garden.View.From;
+        Player.Play(1);
+        Assert.Equal(8 * 64, Garden.View.From - from, 1f);
+        // What no window shows is not there.
+        Assert.InRange(Garden.Content.Child("Lawn-back")!.Children.Count(piece => piece.Active), 2, 3);
+        Player.Play(14);
+        Assert.Equal(Garden.Content.Size.X, Garden.View.To, 0.1f);
+        Player.Release();
+        Player.Play(3);
+        Assert.InRange(Garden.Pipkin.Place.X, Garden.View.From, Garden.View.To);
+    }
+
+    [Fact]
     public void AFreeToyPulsesUnderAFriendAndGetsHim()
     {
         var place = Garden.InLand(new Vector2(-200, -60));
