@@ -140,7 +140,7 @@ public sealed class MatchTheBalloonShape : MatchingGame
         if (before > 0) lion.NewMotivationAnimation(before);
     }
 
-    protected override void Frighten(ShapeToy toy) => toy.Look(World.Pictures.Get("Textures/Mode-9/Sad/" + toy.ShapeName));
+    protected override void Frighten(ShapeToy refused) => refused.BeSad(World.Pictures.Get("Textures/Mode-9/Sad/" + refused.ShapeName));
 
     protected override IEnumerator<Wait> BoardParticle()
     {

@@ -61,10 +61,10 @@ public sealed class MatchTheShape : MatchingGame
     protected override void Cheer(GamePlay_Lion lion, int before) => lion.MotivateAnimation(before);
 
     // Those that lie are afraid that they have to go.
-    protected override void Frighten(ShapeToy toy)
+    protected override void Frighten(ShapeToy refused)
     {
         ShapeToy[] afraid = [.. Board.BottomObj.Where(toy => toy.IsPlaced)];
-        foreach (var other in afraid) other.Face?.Show("Afraid");
+        foreach (var toy in afraid) toy.Face?.Show("Afraid");
         if (afraid.Length > 0) Play(WrongMatchAnimaSound);
     }
 

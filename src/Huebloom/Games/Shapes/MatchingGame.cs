@@ -37,7 +37,7 @@ public abstract class MatchingGame : PlayMode, IDragBoard
     protected abstract void Cheer(GamePlay_Lion lion, int before);
 
     /// <summary>The thing was carried to a wrong shape.</summary>
-    protected abstract void Frighten(ShapeToy toy);
+    protected abstract void Frighten(ShapeToy refused);
 
     /// <summary>Everything is in its place.</summary>
     protected abstract IEnumerator<Wait> BoardParticle();

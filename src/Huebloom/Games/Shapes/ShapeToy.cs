@@ -42,13 +42,13 @@ public sealed class ShapeToy : Component
         Face?.Show(feeling);
     }
 
-    /// <summary>Without a face that moves it looks otherwise for a moment.</summary>
-    public void Look(Picture? sad) => RunAnew(LookSad(sad), nameof(LookSad));
+    /// <summary>For one without a face that moves: it shows another picture for a moment.</summary>
+    public void BeSad(Picture? sad) => RunAnew(ShowFor(1.2f, sad), nameof(BeSad));
 
-    private IEnumerator<Wait> LookSad(Picture? sad)
+    private IEnumerator<Wait> ShowFor(float seconds, Picture? shown)
     {
-        picture.Picture = sad;
-        yield return 1.2f;
+        picture.Picture = shown;
+        yield return seconds;
         picture.Picture = looks;
     }
 
