@@ -27,7 +27,11 @@ public sealed partial class MainScreen
 
     public void OnShowcaseButtonPressed() => Press(0.65f, () => Screens.SpawnUIScreen("Showcase"));
 
-    private void OnPipkinRoomButtonClick() => Press(0.75f, OpenRoom);
+    private void OnPipkinRoomButtonClick()
+    {
+        if (InputController.canInput && roomIcons.IsHere) StackManager.Prepare("PipkinRoomRewamp");
+        Press(0.75f, OpenRoom);
+    }
 
     /// <summary>The story of the game: who made it, and why it is free.</summary>
     public void UpdateResolution()

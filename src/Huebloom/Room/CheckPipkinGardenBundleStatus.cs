@@ -5,7 +5,7 @@ namespace Huebloom;
 /// <summary>The door to the garden. Its star is there until a child has been outside; a garden that is not here yet is fetched first.</summary>
 public sealed class CheckPipkinGardenBundleStatus : Button
 {
-    private const string WasOutside = "ISPipkinGardenOpen";
+    private const string WasOutside = "ISPipkinGardenOpen", Garden = "NewActivityVx";
     private const float SecondsToSeeDoor = 0.4f, SecondsOfLight = 0.3f;
 
     [Part("Icons")] private PackIcons icons = null!;
@@ -32,11 +32,12 @@ public sealed class CheckPipkinGardenBundleStatus : Button
 
     private IEnumerator<Wait> SpawnnewVxScreen()
     {
+        StackManager.Prepare(Garden);
         yield return SecondsToSeeDoor;
         World.Keys.Set(WasOutside, 1);
         BgmusicChange.instance?.FadeTo(0, SecondsOfLight);
         _whiteTransition.Active = true;
         yield return _whiteTransition.ScaleTo(50, SecondsOfLight).Ease(Ease.Linear);
-        StackManager.Instance.ReplaceScreen("NewActivityVx");
+        StackManager.Instance.ReplaceScreen(Garden);
     }
 }

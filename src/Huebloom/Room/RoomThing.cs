@@ -23,7 +23,7 @@ public class RoomThing : Button
     /// <summary>Things that do their part along with it, such as the curtains with the lamp.</summary>
     public RoomThing[] With { get; set; } = [];
 
-    /// <summary>What Pipkin remembers when he sees it.</summary>
+    /// <summary>What Pipkin remembers when he sees it; every second tap, because a frame holds two photos.</summary>
     public string Reminds { get; set; } = "";
 
     /// <summary>It answers also while all dance.</summary>
@@ -42,7 +42,7 @@ public class RoomThing : Button
         if (Always) return;
         var people = Node.GetAbove<CharacterManager>();
         people?.OnThingTouched(seconds + Peace);
-        if (Reminds != "") people?.Remember(Reminds);
+        if (Reminds != "" && taps % 2 == 1) people?.Remember(Reminds);
     }
 
     /// <summary>Moves and is heard; tells for how many seconds.</summary>

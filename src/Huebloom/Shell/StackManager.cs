@@ -52,6 +52,17 @@ public sealed partial class StackManager : Singleton<StackManager>
         return screen;
     }
 
+    /// <summary>Begins to paint what a screen will show that is about to be opened, such as while its button gives way.</summary>
+    public static void Prepare(string screenName)
+    {
+        if (Template.Create("Prefabs/UIscreens/" + screenName) is not { } screen) return;
+        screen.Active = false;
+        screen.SetParent(canvas);
+        ExtentionMenthods.ResetRectTransform(screen);
+        Graphic.PrepareAll(screen);
+        screen.Destroy();
+    }
+
     /// <summary>Opens a screen in the place of the one in front, as the garden in that of Pipkin's room: home stays away.</summary>
     public Node? ReplaceScreen(string screenName)
     {
