@@ -18,6 +18,9 @@ public abstract class CharacterManager : Component
 
     [Part("Pipkin")] protected PipkinRoomCharacterAnimations Pipkin = null!;
 
+    /// <summary>Whoever was tapped is still telling something.</summary>
+    public bool IsSomebodyHeard => line is { IsOver: false };
+
     /// <summary>Where he stands, from the middle of the room.</summary>
     public Vector2 PipkinsPlace { get; set; }
 
@@ -31,7 +34,7 @@ public abstract class CharacterManager : Component
     protected abstract void PassTime();
 
     /// <summary>What was begun for the introduction is put back, whether it was heard to its end or not.</summary>
-    protected virtual void AfterIntroduction() { }
+    protected virtual void AfterIntroduction() => WaitFor(0);
 
     protected override void OnStart()
     {
@@ -73,7 +76,7 @@ public abstract class CharacterManager : Component
 
     private void Speak(Skeleton who, string routine)
     {
-        if (!isVisited || line is { IsOver: false } || !Pipkin.ButtonsClickble) return;
+        if (!isVisited || IsSomebodyHeard || !Pipkin.ButtonsClickble) return;
         Rest();
         line = who.Do(routine, () => WaitFor(1));
     }
@@ -93,11 +96,7 @@ public abstract class CharacterManager : Component
     private IEnumerator<Wait> Introduce(float after)
     {
         yield return after;
-        introduction = Pipkin.Body.Do(Introduction, () =>
-        {
-            AfterIntroduction();
-            WaitFor(1);
-        });
+        introduction = Pipkin.Body.Do(Introduction, AfterIntroduction);
     }
 
     private void Rest()

@@ -37,6 +37,7 @@ public sealed class FreindsRoomAnimations : CharacterManager
     protected override void AfterIntroduction()
     {
         if (WenloIsOutSideScreen) SlideIn();
+        WaitFor(1);
     }
 
     protected override void PassTime()

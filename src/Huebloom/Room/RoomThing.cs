@@ -35,12 +35,12 @@ public class RoomThing : Button
 
     protected override void OnClick()
     {
-        if (!InputController.canInput || !Always && Pipkin.IsDancing) return;
+        var people = Node.GetAbove<CharacterManager>();
+        if (!InputController.canInput || !Always && Pipkin.IsDancing || Reminds != "" && people is { IsSomebodyHeard: true }) return;
         if (Lock > 0) InputController.Instance.LockFor(Lock);
         float seconds = Answer();
         foreach (var other in With) seconds = Math.Max(seconds, other.Answer());
         if (Always) return;
-        var people = Node.GetAbove<CharacterManager>();
         people?.OnThingTouched(seconds + Peace);
         if (Reminds != "" && taps % 2 == 1) people?.Remember(Reminds);
     }

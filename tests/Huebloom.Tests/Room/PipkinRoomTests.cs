@@ -197,6 +197,23 @@ public sealed class PipkinRoomTests : IDisposable
     }
 
     [Fact]
+    public void Left_alone_his_family_speaks_in_turn_and_a_photo_waits_for_whoever_speaks()
+    {
+        Visit("Door-Family");
+        Player.PlayUntil(() => Pipkin.Body.Routines.Current == "Idle in a sub-room", 25);
+        Player.World.Speakers.TakeHeard();
+        Player.Play(9.9);
+        Assert.Empty(Player.World.Speakers.TakeHeard());
+        string[] lines = ["baby-raspberry", "Dad_N1_I am the dad I love exploring", "Mom_N_I am the mom and I love"];
+        Assert.Equal(lines, Heard(40).Intersect(lines));
+        Player.Tap("Mother");
+        Player.Play(0.2);
+        Player.Tap("FamilyRoom/PhotoFrame");
+        Assert.DoesNotContain("FamilyonVacationSound", Heard(1));
+        Assert.Equal("Mother", Player.Find("Mother")!.Get<Skeleton>()!.Routines.Current);
+    }
+
+    [Fact]
     public void He_asks_for_his_name_once_and_a_tickle_sets_him_free()
     {
         Assert.True(Player.PlayUntil(() => Pipkin.Body.Routines.Current == "Name game", 60));
