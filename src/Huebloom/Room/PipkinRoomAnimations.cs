@@ -21,6 +21,7 @@ public sealed class PipkinRoomAnimations : Component, IOwnWayBack
     [Part("FamilyRoom")] private CharacterManager family = null!;
     [Part("FriendsRoom")] private CharacterManager friends = null!;
     [Part("Btn-Back")] private Button BackButton = null!;
+    [Part("Btn-Back/Home")] private Node homeMark = null!;
     [Part("Pipkin")] private PipkinRoomCharacterAnimations pipkin = null!;
     private Vector2 pipkinsPlace;
 
@@ -142,7 +143,7 @@ public sealed class PipkinRoomAnimations : Component, IOwnWayBack
         foreach (var each in new[] { mainRoom, family.Node, friends.Node })
             foreach (var button in each.AllBelow<Button>())
                 button.Interactable = each == room;
-        pipkin.IsAtHome = room == mainRoom;
+        pipkin.IsAtHome = homeMark.Active = room == mainRoom;
     }
 
     private void OnPipkinTouched() => Visited?.OnChacterButtonClick(pipkin.Body);

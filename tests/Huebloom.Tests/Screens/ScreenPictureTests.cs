@@ -25,6 +25,7 @@ public class ScreenPictureTests
     [InlineData("DeleteUser")]
     [InlineData("ForParents")]
     [InlineData("NoInternetConnectionErrorPopup")]
+    [InlineData("PipkinRoomRewamp")]
     // Before it draws the first shapes: these are others each time.
     [InlineData("Mode3-MatchTheShape", 0.15)]
     public void A_screen_looks_as_it_did(string screen, double after = 1.5)
