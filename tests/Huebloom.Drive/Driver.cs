@@ -120,8 +120,7 @@ public sealed class Driver(Player player)
     private string Reward(string name)
     {
         var game = StackManager.Present?.PeekScreen()?.Get<PlayMode>() ?? throw new InvalidOperationException("a game with levels must be open");
-        var reward = Enum.Parse<GameUIController.LevelCompleteScreens>(name, ignoreCase: true);
-        (GameUIController.Instance.LevelCompleteCount, GameUIController.Instance.lastCompleteScreen) = (100, (int)reward + 1);
+        ScreenManager.Instance.Surprise = name;
         game.onNextCall();
         player.Play(0.1);
         return ScreenManager.Instance.SpwnedScreenName?.Name ?? throw new InvalidOperationException($"{name} did not come");

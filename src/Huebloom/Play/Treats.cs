@@ -37,9 +37,17 @@ public sealed partial class GameUIController
 
 public sealed partial class ScreenManager
 {
+    /// <summary>Comes after the next level, whatever is due: also a treat that isn't in the round.</summary>
+    public string? Surprise { get; set; }
+
     /// <summary>The treat that is due now that a level is done, or none.</summary>
     public string? TreatAfterLevel(LevelEnd end)
     {
+        if (Surprise is { } surprise)
+        {
+            Surprise = null;
+            return surprise;
+        }
         int due = GameUIController.Instance.GetLevelCompleteScreen(end.LevelsToReward);
         if (due < 0) return null;
         if (end.OnlyStickersAndStamps) return StickerOrStamp();

@@ -23,12 +23,11 @@ public sealed class CollectGiftScreen : Component, IAppEvents
     [Part("AllBoxParent/*")] private GiftBox[] boxes = [];
     [Part] private Node titleHeader = null!;
     [Part] private Node hand_clickParent = null!;
-    [Part] private Node ToyObj = null!;
-    [Part("ToyObj/Toy")] private Image toyPicture = null!;
+    [Part] private GiftToy ToyObj = null!;
     [Part] public Clip? Gift_Entry, Gift_Shake, Gift_Open, Gift_Jump, Gift_Tap;
     private GiftBox? clickedGiftBox;
     private bool isTitleShown;
-    private int Counter, toy;
+    private int Counter;
     private string tease = "";
 
     protected override void OnStart()
@@ -43,23 +42,10 @@ public sealed class CollectGiftScreen : Component, IAppEvents
 
     private void SetToy()
     {
-        toy = DrawToy();
-        toyPicture.Picture = World.Pictures.Get($"Textures/Toys/{toy}");
-        toyPicture.TakeNaturalSize();
-    }
-
-    private static int DrawToy()
-    {
-        int[] owned = [.. Collection.Toys.Select(toy => toy.Number)];
-        int presents = World.Keys.GetInt(PresentsKey), first = 1;
-        if (owned.Length > FewEnough) owned = [];
-        else if (presents < FirstPresents)
-        {
-            World.Keys.Set(PresentsKey, presents + 1);
-            first = Loveliest;
-        }
-        int[] all = [.. Enumerable.Range(first, Collection.ToyCount + 1 - first)], left = [.. all.Except(owned)];
-        return left.Length > 0 ? left[World.Random.Next(left.Length)] : all[World.Random.Next(all.Length)];
+        int presents = World.Keys.GetInt(PresentsKey);
+        bool isOneOfTheFirst = presents < FirstPresents && Collection.Toys.Count <= FewEnough;
+        if (isOneOfTheFirst) World.Keys.Set(PresentsKey, presents + 1);
+        ToyObj.Draw(isOneOfTheFirst ? Loveliest : 1, Collection.ToyCount, FewEnough);
     }
 
     private static string DrawTease() => Teases[World.Random.Next(Teases.Length)];
@@ -117,7 +103,7 @@ public sealed class CollectGiftScreen : Component, IAppEvents
         clickedGiftBox = box;
         Touched(box);
         hand_clickParent.Active = false;
-        ToyObj.SetParent(box.Holder);
+        ToyObj.Node.SetParent(box.Holder);
         foreach (var other in boxes)
             if (other != box)
                 other.Node.Play("Exit");
@@ -129,7 +115,7 @@ public sealed class CollectGiftScreen : Component, IAppEvents
     {
         yield return 0.9f;
         titleHeader.Play("Leave");
-        UserDataManager.Instance.AddGiftsIntoXml($"{toy}");
+        ToyObj.Keep();
         yield return 6.5f;
         yield return Node.FadeTo(0, 0.5f);
         ScreenManager.Instance.OnCloseButtonPressed();
@@ -149,7 +135,7 @@ public sealed class CollectGiftScreen : Component, IAppEvents
         yield return 0.2f;
         Show("giftBalloons_particle", box.Holder, -55);
         yield return 1.7f;
-        ToyObj.Play("GiftCollect");
+        ToyObj.JumpOut();
         yield return 0.4f;
         Show("gift_back_rays", box.Node, 240).Index = 0;
     }

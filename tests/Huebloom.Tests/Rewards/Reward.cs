@@ -15,9 +15,7 @@ internal sealed class Reward<T> where T : Component
         game = TinyGame.Begin(player);
         game.Finish();
         player.Play(0.6);
-        var flow = GameUIController.Instance;
-        flow.LevelCompleteCount = 2;
-        flow.lastCompleteScreen = (int)Enum.Parse<GameUIController.LevelCompleteScreens>(typeof(T).Name) + 1;
+        ScreenManager.Instance.Surprise = typeof(T).Name;
         player.Tap("NextButton");
         player.Play(0.05);
         Screen = ScreenManager.Instance.SpwnedScreenName!.Get<T>()!;
