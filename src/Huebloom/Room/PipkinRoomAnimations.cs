@@ -11,6 +11,7 @@ public sealed class PipkinRoomAnimations : Component, IOwnWayBack
 {
     private const float SecondsToSeeButton = 0.75f, SecondsToNextRoom = 3.8f, SecondsThroughTheHouse = 7.1f, ViewFollows = 0.3f;
     private const float SecondsUntilHeBrakes = 3.4f, SecondsUntilAllAnswer = 1;
+    private const string RestingAlone = "Idle", RestingWithOthers = "Idle in a sub-room";
 
     private static readonly Shared<bool?> SwitchPositionPipkinRoom = new((bool?)null);
 
@@ -41,7 +42,7 @@ public sealed class PipkinRoomAnimations : Component, IOwnWayBack
     private static bool IsSwitched()
     {
         if (World.Keys.GetInt("PipkinRoomSwitch") != 1) return false;
-        return (SwitchPositionPipkinRoom.Value ??= World.Random.Next(2) == 1) == true;
+        return SwitchPositionPipkinRoom.Value ??= World.Random.Next(2) == 1;
     }
 
     private void SwitchPosition()
@@ -88,7 +89,7 @@ public sealed class PipkinRoomAnimations : Component, IOwnWayBack
         else Run(WalkBack());
     }
 
-    // He stands with his friends before the view has come after him.
+    // He is there a moment before the view.
     private IEnumerator<Wait> WalkTo(PresentRoom next)
     {
         var room = ManagerOf(next)!;
@@ -101,8 +102,7 @@ public sealed class PipkinRoomAnimations : Component, IOwnWayBack
         yield return seconds;
         PipkinState = next;
         BackButton.Interactable = true;
-        yield return ViewFollows;
-        yield return SecondsUntilAllAnswer - ViewFollows;
+        yield return SecondsUntilAllAnswer;
         Arrive(room.Node);
     }
 
@@ -119,8 +119,6 @@ public sealed class PipkinRoomAnimations : Component, IOwnWayBack
         yield return SecondsUntilAllAnswer - ViewFollows;
         Arrive(mainRoom);
     }
-
-    private const string RestingAlone = "Idle", RestingWithOthers = "Idle in a sub-room";
 
     private void SetOut(float middle, float seconds)
     {
