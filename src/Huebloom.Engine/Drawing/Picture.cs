@@ -83,7 +83,10 @@ public sealed class Picture
         }
         else
         {
+            bool soft = paint?.IsAntialias == true;
+            if (soft && raster.EndsSoftly) paint!.IsAntialias = false;
             canvas.DrawImage(raster.Image, place, Smooth, paint);
+            if (soft) paint!.IsAntialias = true;
         }
     }
 

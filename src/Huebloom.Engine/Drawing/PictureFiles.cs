@@ -15,7 +15,9 @@ internal sealed class PictureFiles
 
     private readonly Dictionary<string, (string Path, string File)> files = new(StringComparer.OrdinalIgnoreCase);
     private readonly ConcurrentDictionary<string, XElement?> open = new(StringComparer.OrdinalIgnoreCase);
+    private readonly ConcurrentDictionary<string, XElement?> sheets = new(StringComparer.OrdinalIgnoreCase);
     private readonly RecipeBook recipes;
+    private readonly Lazy<string[]> paths;
     private readonly Journal journal;
 
     public PictureFiles(ContentFiles content, Journal journal)
@@ -24,10 +26,11 @@ internal sealed class PictureFiles
         foreach (var (path, file) in Below(content, ".svg")) files[path] = (path, file);
         recipes = new RecipeBook(files.Keys, journal.WriteOnce);
         foreach (var (_, file) in Below(content, ".xml")) recipes.Read(file);
+        paths = new Lazy<string[]>(() => [.. recipes.Paths.Concat(files.Keys).Order(StringComparer.OrdinalIgnoreCase)]);
     }
 
     /// <summary>Every path that code can ask for, but for single layers of drawings.</summary>
-    public IEnumerable<string> Paths => recipes.Paths.Concat(files.Keys).Order(StringComparer.OrdinalIgnoreCase);
+    public IReadOnlyList<string> Paths => paths.Value;
 
     /// <summary>
     /// How the picture of this path is made: by a recipe, as a drawing, as layers of one ("places/home/far+near"), or as
@@ -53,6 +56,11 @@ internal sealed class PictureFiles
 
     /// <summary>The drawing, or none when it is missing or broken; then the log tells the file and the line.</summary>
     public XElement? Open(string drawing) => open.GetOrAdd(drawing, Read);
+
+    /// <summary>
+    /// The first element of a drawing, without what is in it: it tells the size. The rest is read when the picture is painted, which other threads do.
+    /// </summary>
+    public XElement? Sheet(string drawing) => open.GetValueOrDefault(drawing) ?? sheets.GetOrAdd(drawing, ReadSheet);
 
     /// <summary>Records what a recipe makes of its drawing.</summary>
     public SKPicture? Record(Recipe recipe)
@@ -98,10 +106,23 @@ internal sealed class PictureFiles
         return recorder.EndRecording();
     }
 
-    private XElement? Read(string drawing)
+    private XElement? Read(string drawing) => Read(drawing, static file => XElement.Load(file, LoadOptions.SetLineInfo));
+
+    private XElement? ReadSheet(string drawing) => Read(drawing, static file =>
+    {
+        using var reader = XmlReader.Create(file);
+        reader.MoveToContent();
+        var sheet = new XElement(reader.LocalName);
+        while (reader.MoveToNextAttribute())
+            if (reader.NamespaceURI == "")
+                sheet.SetAttributeValue(reader.LocalName, reader.Value);
+        return sheet;
+    });
+
+    private XElement? Read(string drawing, Func<string, XElement> read)
     {
         if (!files.TryGetValue(drawing, out var found)) return null;
-        try { return XElement.Load(found.File, LoadOptions.SetLineInfo); }
+        try { return read(found.File); }
         catch (Exception problem) when (problem is XmlException or IOException or UnauthorizedAccessException)
         {
             journal.WriteOnce($"{found.File}: {problem.Message}");

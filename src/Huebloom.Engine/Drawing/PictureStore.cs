@@ -82,7 +82,7 @@ public sealed class PictureStore
             journal.WriteOnce($"There is no picture '{path}'");
             return null;
         }
-        try { return files.Value.Open(recipe.Drawing) is { } drawing ? new Picture(this, recipe, drawing) : null; }
+        try { return files.Value.Sheet(recipe.Drawing) is { } drawing ? new Picture(this, recipe, drawing) : null; }
         catch (FormatException problem)
         {
             journal.WriteOnce($"{recipe.Drawing}.svg: {problem.Message}");

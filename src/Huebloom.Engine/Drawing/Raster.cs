@@ -13,7 +13,7 @@ internal sealed class Raster : IDisposable
 
     private bool isOnCard;
 
-    private Raster(SKImage image, SKRect area, float scale) => (Image, Area, Scale) = (image, area, scale);
+    private Raster(SKImage image, SKRect area, float scale, bool endsSoftly) => (Image, Area, Scale, EndsSoftly) = (image, area, scale, endsSoftly);
 
     public SKImage Image { get; private set; }
 
@@ -22,6 +22,9 @@ internal sealed class Raster : IDisposable
 
     /// <summary>Pixels a unit, as they were asked for.</summary>
     public float Scale { get; }
+
+    /// <summary>A clear pixel runs all around it: turned, or between two pixels, it ends softly by itself, in half the time that soft edges take.</summary>
+    public bool EndsSoftly { get; }
 
     /// <summary>The last frame in which it was drawn.</summary>
     public int LastFrame { get; set; }
@@ -34,14 +37,15 @@ internal sealed class Raster : IDisposable
         if (inked.Width <= 0 || inked.Height <= 0) return null;
         float asked = scale;
         scale = Math.Min(scale, MostPixels / Math.Max(inked.Width, inked.Height));
-        var (left, right, wide) = Fit(inked.Left, inked.Right, width, scale);
-        var (top, bottom, high) = Fit(inked.Top, inked.Bottom, height, scale);
+        bool isFull = IsFull(inked.Left, inked.Right, width, scale), isHigh = IsFull(inked.Top, inked.Bottom, height, scale);
+        var (left, right, wide) = Fit(inked.Left, inked.Right, isFull ? width : null, scale);
+        var (top, bottom, high) = Fit(inked.Top, inked.Bottom, isHigh ? height : null, scale);
         using var surface = SKSurface.Create(new SKImageInfo(wide, high));
         using var pixels = surface.PeekPixels();
         int bands = Math.Clamp(wide * high / PixelsOfBand, 1, Environment.ProcessorCount);
         if (bands == 1) PaintBand(0);
         else Parallel.For(0, bands, PaintBand);
-        return new Raster(surface.Snapshot(), new SKRect(left, top, right, bottom), asked);
+        return new Raster(surface.Snapshot(), new SKRect(left, top, right, bottom), asked, endsSoftly: !isFull && !isHigh);
 
         void PaintBand(int number)
         {
@@ -64,11 +68,13 @@ internal sealed class Raster : IDisposable
 
     public void Dispose() => Image.Dispose();
 
-    // Whole pixels around the ink. What is inked from side to side ends exactly there, so that it joins its neighbour.
-    private static (float From, float To, int Pixels) Fit(float from, float to, float size, float scale)
+    private static bool IsFull(float from, float to, float size, float scale) => MathF.Abs(from * scale) < 0.5f && MathF.Abs((to - size) * scale) < 0.5f;
+
+    // Whole pixels around the ink, and a clear one. What is inked from side to side ends exactly there, so that it joins its neighbour.
+    private static (float From, float To, int Pixels) Fit(float from, float to, float? full, float scale)
     {
-        if (MathF.Abs(from * scale) < 0.5f && MathF.Abs((to - size) * scale) < 0.5f) return (0, size, Math.Max(1, (int)MathF.Ceiling(size * scale - 0.01f)));
-        float first = MathF.Floor(from * scale), last = MathF.Max(first + 1, MathF.Ceiling(to * scale));
+        if (full is { } size) return (0, size, Math.Max(1, (int)MathF.Ceiling(size * scale - 0.01f)));
+        float first = MathF.Floor(from * scale) - 1, last = MathF.Max(first + 2, MathF.Ceiling(to * scale)) + 1;
         return (first / scale, last / scale, (int)(last - first));
     }
 }

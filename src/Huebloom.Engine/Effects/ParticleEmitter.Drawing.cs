@@ -8,9 +8,6 @@ public sealed partial class ParticleEmitter
 {
     private static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear);
 
-    /// <summary>Rays and glows from this size on fade out by themselves. Without soft edges they take half of the processor's time.</summary>
-    private const float Large = 300;
-
     private readonly Tint tint = new();
     private Stamp[] stamps = [];
 
@@ -47,7 +44,7 @@ public sealed partial class ParticleEmitter
         var matrix = Matrix3x2.CreateScale(scale, -scale * flat) * Matrix3x2.CreateRotation(turn) * Matrix3x2.CreateTranslation(place) * own;
         canvas.SetMatrix(new SKMatrix(matrix.M11, matrix.M21, matrix.M31, matrix.M12, matrix.M22, matrix.M32, 0, 0, 1));
         var paint = tint.Paint(Colour, alpha, multiply: true);
-        paint.IsAntialias = scale < Large;
+        paint.IsAntialias = !stamp.EndsSoftly;
         canvas.DrawImage(stamp.Image, stamp.Box, Smooth, paint);
         paint.IsAntialias = true;
     }
@@ -62,7 +59,7 @@ public sealed partial class ParticleEmitter
             if (picture.Raster(canvas, Piece.Y / longer) is not { } raster) continue;
             var area = raster.Area;
             area.Offset(-picture.Width / 2, -picture.Height / 2);
-            stamps[i] = new Stamp(raster.Image, new SKRect(area.Left / longer, area.Top / longer, area.Right / longer, area.Bottom / longer));
+            stamps[i] = new Stamp(raster.Image, new SKRect(area.Left / longer, area.Top / longer, area.Right / longer, area.Bottom / longer), raster.EndsSoftly);
         }
     }
 
@@ -75,5 +72,5 @@ public sealed partial class ParticleEmitter
     }
 
     /// <summary>An image and where it lies about the middle of a picture whose longer side is 1.</summary>
-    private readonly record struct Stamp(SKImage? Image, SKRect Box);
+    private readonly record struct Stamp(SKImage? Image, SKRect Box, bool EndsSoftly);
 }

@@ -23,9 +23,7 @@ internal sealed class PuppetPictures(float scale, int looks) : IDisposable
 
     private Raster? Paint(PuppetLook look)
     {
-        // A clear pixel all round lets turned edges end softly.
-        var area = SKRect.Inflate(look.Picture.CullRect, 1 / scale, 1 / scale);
-        if (Raster.Paint(area, 0, 0, scale, canvas => canvas.DrawPicture(look.Picture)) is not { } raster) return null;
+        if (Raster.Paint(look.Picture.CullRect, 0, 0, scale, canvas => canvas.DrawPicture(look.Picture)) is not { } raster) return null;
         if (Interlocked.CompareExchange(ref made[look.Number], raster, null) is not { } earlier) return raster;
         raster.Dispose();
         return earlier;
