@@ -30,6 +30,8 @@ internal sealed class Computer(string dataFolder) : ISystem
         }
     }
 
+    public string PicturesFolder { get; } = Environment.GetFolderPath(Environment.SpecialFolder.MyPictures, Environment.SpecialFolderOption.DoNotVerify);
+
     public bool Open(Uri address) => (address.Scheme == Uri.UriSchemeHttps || address.Scheme == Uri.UriSchemeHttp) && SDL_OpenURL(address.AbsoluteUri);
 
     public bool ShowFile(string path) => OpenFile(Path.GetDirectoryName(Path.GetFullPath(path))!);

@@ -10,6 +10,7 @@ public sealed class Player : IDisposable
     public Player(Options options, NoSystem? system = null, Action<LogLine>? log = null, bool isHeard = false)
     {
         System = system ?? new NoSystem();
+        if (System.PicturesFolder == "") System.PicturesFolder = Path.Combine(options.DataFolder, "Pictures");
         World = Game.Start(options, System, log, isHeard);
     }
 

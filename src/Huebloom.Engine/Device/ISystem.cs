@@ -17,6 +17,9 @@ public interface ISystem
     /// <summary>Free space where the children's files lie.</summary>
     long FreeMegabytes { get; }
 
+    /// <summary>The folder in which the person keeps pictures.</summary>
+    string PicturesFolder { get; }
+
     /// <summary>Opens an address in the browser. Only http and https get here.</summary>
     bool Open(Uri address);
 
@@ -45,6 +48,8 @@ public sealed class NoSystem : ISystem
     public DateTime Now { get; set; } = new(2024, 3, 14, 9, 26, 0);
 
     public long FreeMegabytes { get; set; } = 10_000;
+
+    public string PicturesFolder { get; set; } = "";
 
     public bool Answer { get; set; } = true;
 

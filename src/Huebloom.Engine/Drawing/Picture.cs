@@ -156,7 +156,7 @@ public sealed class Picture
     }
 
     /// <summary>Paints the picture into a bitmap of this size, to be looked at or painted on; safe on any thread.</summary>
-    internal SKBitmap Copy(int width, int height)
+    public SKBitmap Copy(int width, int height)
     {
         var copy = new SKBitmap(new SKImageInfo(width, height));
         copy.Erase(SKColors.Transparent);

@@ -30,7 +30,7 @@ public sealed partial class GrownUpScreen
                 InputController.Instance.DisableInputForDelay(0.5f);
                 StackManager.Instance.SpawnUIScreen("SelectLanguagePopup");
                 break;
-            case ScreenToOpen.OurStory: NativeShareController.Instance.onNativeShare("General", ""); break;
+            case ScreenToOpen.OurStory: NativeShareController.Instance.ShareGame(); break;
             case ScreenToOpen.certificate or ScreenToOpen.certificateFullScreen: TellAsker(target); break;
             case ScreenToOpen.worksheet: MainScreen.Present?.ShowWorksheetScreen(); break;
             case ScreenToOpen.HomeYoutube: OpenPage(Addresses.Of("videos")); break;

@@ -9,15 +9,15 @@ public sealed partial class Setting_Home
 
     private void OpenPage(string name) => PressOnline(() => Addresses.Open(name));
 
-    private void onOurStoreVideoButtonClicked() => PressOnline(() => Screens.SpawnUIScreen("OurStory_Video"));
+    private void onOurStoreVideoButtonClicked() => PressButton(() => Screens.SpawnUIScreen("OurStory_Video"));
 
     private void onRateUsButtonClicked() => PressOnline(() =>
     {
-        World.Keys.Set("ShouldShowNativeReview", 1);
-        Screens.OpenRateUS();
+        World.Keys.Set(NativeReview_Manager.IsDue, 1);
+        NativeReview_Manager.Instance.DisplayReviewConditions(0.5f, isFromButtonClick: true);
     });
 
-    private void onShare() => PressButton(() => NativeShareController.Instance.onNativeShare("General", ""));
+    private void onShare() => PressButton(() => NativeShareController.Instance.ShareGame());
 
     private void onTranslationFeedback() => PressButton(() => Screens.SpawnUIScreen("TranslationFeedbackPopup"));
 

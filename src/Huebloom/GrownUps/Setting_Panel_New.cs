@@ -9,7 +9,7 @@ public enum ScreenList { Home, Settings, ParentApps, Worksheets }
 /// <summary>The grown-ups' corner behind the gate: a tab for each of its pages. The way back leads to the first page, and from there out.</summary>
 public sealed class Setting_Panel_New : Popup, IOwnWayBack
 {
-    private const float LockOfTab = 0.5f, SecondsUntilStars = 1;
+    private const float LockOfTab = 0.5f, SecondsUntilStars = 1, SecondsUntilReview = 1;
 
     private static readonly Registered<Setting_Panel_New> registered = new();
 
@@ -35,7 +35,8 @@ public sealed class Setting_Panel_New : Popup, IOwnWayBack
         World.Keys.Set("IsSettingScreenOpenAnyTime", 1);
         int launches = World.Keys.GetInt("SettingPanelLaunchCount") + 1;
         World.Keys.Set("SettingPanelLaunchCount", launches);
-        if (launches == World.Keys.GetInt("NextAutoStarPopUpLaunchCount", 2)) CallLater(AskForStars, SecondsUntilStars);
+        if (launches == World.Keys.GetInt(StarForGame.NextTime, 2)) CallLater(AskForStars, SecondsUntilStars);
+        else if (launches > 1) CallLater(AskForReview, SecondsUntilReview);
     }
 
     private void HideEmptyPages()
@@ -48,9 +49,20 @@ public sealed class Setting_Panel_New : Popup, IOwnWayBack
     // Only where there is a page to rate the game on, and only of people who look at nothing else now.
     private void AskForStars()
     {
-        bool isWanted = NativeReview_Manager.IsRateUsFlowEnable && Addresses.Has("rating") && World.Keys.GetInt("IsReviewFlowCompleted") == 0;
+        bool isWanted = NativeReview_Manager.IsRateUsFlowEnable && Addresses.Has("rating") && (!NativeReview_Manager.IsReviewFlowCompleted || NativeReview_Manager.IsInIndia);
         if (isWanted && StackManager.Instance.PeekScreen() == Node) StackManager.Instance.SpawnUIScreen("StarForGame");
     }
+
+    private void AskForReview()
+    {
+        if (StackManager.Instance.PeekScreen() == Node) NativeReview_Manager.Instance.DisplayReviewConditions(0, isFromButtonClick: false);
+    }
+
+    /// <summary>Five stars were given: the page opens on which others can read of it.</summary>
+    public void ShowNativeReviewAfterDelay() => CallLater(() =>
+    {
+        if (World.Device.IsOnline) NativeReview_Manager.Instance.DisplayReviewConditions(0, isFromButtonClick: true);
+    }, SecondsUntilReview, nameof(ShowNativeReviewAfterDelay));
 
     private void OnTab()
     {

@@ -19,12 +19,10 @@ public sealed class ShopController : Singleton<ShopController>
     /// <summary>One more visit to the shop page: its number.</summary>
     public static int ShopCount() => CountOn(Visits);
 
-    /// <summary>Opens a web address in the browser; anything else does nothing.</summary>
-    public static void OpenExternalURL(string url)
-    {
-        if (Uri.TryCreate(url, UriKind.Absolute, out var address) && (address.Scheme == Uri.UriSchemeHttps || address.Scheme == Uri.UriSchemeHttp))
-            World.Device.System.Open(address);
-    }
+    /// <summary>Opens a web address in the browser, and nothing else; false when that can't be.</summary>
+    public static bool OpenExternalURL(string url) =>
+        Uri.TryCreate(url, UriKind.Absolute, out var address) && (address.Scheme == Uri.UriSchemeHttps || address.Scheme == Uri.UriSchemeHttp)
+            && World.Device.System.Open(address);
 
     private static int CountOn(string key)
     {

@@ -23,8 +23,8 @@ public static class Addresses
 
     public static bool Has(string name) => Of(name) != "";
 
-    /// <summary>Opens one of the pages in the browser.</summary>
-    public static void Open(string name) => ShopController.OpenExternalURL(Of(name));
+    /// <summary>Opens one of the pages in the browser; false when that can't be.</summary>
+    public static bool Open(string name) => ShopController.OpenExternalURL(Of(name));
 
     /// <summary>Whether an address is one of the game's own pages.</summary>
     public static bool AreOwn(string address) => all.Value.Exists(page => page.Address == address);

@@ -16,7 +16,7 @@ public sealed class InvitationPopup : Popup
         ShopController.OpenExternalURL(address);
     });
 
-    private void Share() => Press(() => NativeShareController.Instance.onNativeShare("General", ""));
+    private void Share() => Press(() => NativeShareController.Instance.ShareGame());
 
     private void OnCloseButtonPressed() => Press(CloseInvoke, 0);
 }

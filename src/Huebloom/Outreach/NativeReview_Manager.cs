@@ -2,7 +2,10 @@ using Huebloom.Engine;
 
 namespace Huebloom;
 
-/// <summary>Asks grown-ups for a rating, where there is a store to give it in.</summary>
+/// <summary>
+/// Leads people who like the game to the page on which it can be rated. No store is around this game that could ask inside of it,
+/// so whoever presses nothing isn't disturbed; in India a popup asks instead.
+/// </summary>
 public sealed class NativeReview_Manager : Singleton<NativeReview_Manager>
 {
     /// <summary>The launch at which the rating popup first comes by itself.</summary>
@@ -14,5 +17,33 @@ public sealed class NativeReview_Manager : Singleton<NativeReview_Manager>
     /// <summary>The first version that asks for ratings as it does now.</summary>
     public const int NewReviewFlowIntegratedVersionCode = 33;
 
+    /// <summary>Keys of the device: 1 while it is time to ask for a review, and 1 once it was asked for.</summary>
+    public const string IsDue = "ShouldShowNativeReview", IsOver = "IsReviewFlowCompleted";
+
+    private const float LockOfQuestion = 1;
+
     public static bool IsRateUsFlowEnable => World.Keys.GetInt("IsRateUsFlowEnable") == 1 && !World.Device.IsCarDisplay;
+
+    public static bool IsReviewFlowCompleted => World.Keys.GetInt(IsOver) == 1;
+
+    public static bool IsInIndia => ShopController.detectedCountryCode == "IN";
+
+    /// <summary>Somebody has looked at the story of the game for a while.</summary>
+    public void AskAfterStory()
+    {
+        if (IsReviewFlowCompleted || IsInIndia) return;
+        World.Keys.Set(IsDue, 1);
+        DisplayReviewConditions(0, isFromButtonClick: false);
+    }
+
+    /// <param name="isFromButtonClick">Somebody wants to rate the game: the page opens.</param>
+    public void DisplayReviewConditions(float delay, bool isFromButtonClick)
+    {
+        bool isWanted = IsRateUsFlowEnable && Addresses.Has("rating") && World.Keys.GetInt(IsDue) == 1;
+        if (!isWanted || (!isFromButtonClick && (IsReviewFlowCompleted || !IsInIndia))) return;
+        InputController.Instance.DisableInputForDelay(LockOfQuestion);
+        World.Keys.Set(IsOver, 1);
+        if (isFromButtonClick) CallAnew(StackManager.Instance.OpenRateUS, delay);
+        else StackManager.Instance.SpawnUIScreen("RateForGame");
+    }
 }

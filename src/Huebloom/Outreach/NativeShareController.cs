@@ -1,4 +1,5 @@
 using Huebloom.Engine;
+using SkiaSharp;
 
 namespace Huebloom;
 
@@ -6,12 +7,12 @@ namespace Huebloom;
 public enum Paper { Certificate, Worksheet }
 
 /// <summary>
-/// Helps grown-ups to tell others about the game, and to keep a certificate or page: the words are copied, ready to be pasted into a message,
-/// and the picture is shown in its folder. It also prints.
+/// Helps grown-ups to tell others about the game, and to pass on a certificate or page: the words are copied, ready to be pasted into a message,
+/// and the picture lies in their folder of pictures, which is shown. It also prints.
 /// </summary>
 public sealed class NativeShareController : Singleton<NativeShareController>
 {
-    private const string StoreTitle = "Huebloom - Kids Learn Color and Shape";
+    private const string Name = "Huebloom", StoreTitle = "Huebloom - Kids Learn Color and Shape";
     private const int CertificateMessages = 3;
 
     /// <summary>The next picture is a certificate, and the words are about it.</summary>
@@ -24,20 +25,42 @@ public sealed class NativeShareController : Singleton<NativeShareController>
     public void Share(Paper kind, string picture)
     {
         isFromCertificate = kind == Paper.Certificate;
-        onNativeShare("General", picture);
+        onNativeShareWithImage(picture);
     }
 
-    public void onNativeShare(string ApplicationName, string filePath)
+    /// <summary>Tells others about the game itself.</summary>
+    public void ShareGame() => onNativeShareWithImage("");
+
+    /// <param name="ApplicationName">The program to send it with. Families choose theirs themselves: the words fit everywhere.</param>
+    public void onNativeShare(string ApplicationName, string filePath) => onNativeShareWithImage(filePath);
+
+    /// <param name="filePath">A photograph among the files of the game; none: the picture of the game.</param>
+    public void onNativeShareWithImage(string filePath)
     {
-        World.Device.System.CopyText($"{Message} {Addresses.Of("sharing")}");
+        World.Device.System.CopyText(Message);
+        string? picture = filePath != "" && World.Files.Read(filePath) is { } photograph
+            ? FamilyPictures.Keep($"{Name} {(isFromCertificate ? Paper.Certificate : Paper.Worksheet)}", Path.GetExtension(filePath), photograph)
+            : FamilyPictures.KeepOnce(Name, ".png", PictureOfGame());
         isFromCertificate = false;
-        if (filePath != "") World.Device.System.ShowFile(filePath);
+        if (picture != null) World.Device.System.ShowFile(picture);
+        else CommonPopup.Say("ui_children_not_kept");
     }
 
     /// <param name="screenType">What is printed: "Certificate" or "Worksheet".</param>
     public void PrintButtonClicked(string orientation, string screenType, string filePath) => World.Device.System.Print(filePath, $"{StoreTitle} {screenType}");
 
-    private string Message => isFromCertificate
+    private static byte[] PictureOfGame()
+    {
+        var drawing = World.Pictures.Get("ui/share")!;
+        using var picture = drawing.Copy((int)drawing.Width, (int)drawing.Height);
+        using var file = picture.Encode(SKEncodedImageFormat.Png, 100);
+        return file.ToArray();
+    }
+
+    // "Have a look:" needs something that comes after it.
+    private string Message => Addresses.Of("sharing") is { Length: > 0 } address ? $"{Words} {address}" : Words.TrimEnd(' ', '\u00A0', ':', '：');
+
+    private string Words => isFromCertificate
         ? LocaleManager.Instance.GetTextFromID($"txtCertiShare{World.Random.Next(CertificateMessages) + 1}").Replace("###", StoreTitle)
         : LocaleManager.Instance.GetTextFromID("txtOurStory_message");
 }

@@ -136,5 +136,5 @@ public sealed class AddUpdateUserDetails : Popup, IResized
 
     private void UpdateDeleteButton() => Rows.ForEach(row => row.Delete.Interactable = Store.CheckUsersCount() != 1);
 
-    private static void Share() => NativeShareController.Instance.onNativeShare("General", "");
+    private static void Share() => NativeShareController.Instance.ShareGame();
 }

@@ -30,8 +30,8 @@ public sealed partial class GameUIController : Singleton<GameUIController>
 
     public static string GetPersistentPath => World.Files.Folder;
 
-    /// <summary>There is something to tell friends about, and a computer to do it with.</summary>
-    public bool IsNativeShareEnable => !World.Device.IsCarDisplay && Addresses.Has("sharing");
+    /// <summary>There is a computer to tell friends with.</summary>
+    public bool IsNativeShareEnable => !World.Device.IsCarDisplay;
 
     public static bool IsMessageForAdultsEnable => ConstantData.GetCurrentLocal is not ("SL" or "IW" or "ET" or "EU" or "SQ");
 

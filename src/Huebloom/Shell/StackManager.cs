@@ -136,10 +136,9 @@ public sealed partial class StackManager : Singleton<StackManager>
         return Template.Create(path);
     }
 
+    /// <summary>Leads to the page on which the game can be rated.</summary>
     public void OpenRateUS()
     {
-        if (!NativeReview_Manager.IsRateUsFlowEnable) return;
-        World.Keys.Set("RateUsDone", World.Keys.GetInt("RateUsDone") + 1);
-        Addresses.Open("rating");
+        if (NativeReview_Manager.IsRateUsFlowEnable && Addresses.Open("rating")) World.Keys.Set("RateUsDone", World.Keys.GetInt("RateUsDone") + 1);
     }
 }

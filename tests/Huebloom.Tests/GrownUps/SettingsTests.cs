@@ -241,7 +241,7 @@ public sealed class SettingsTests : IDisposable
     public void Ways_to_help_are_there_where_they_lead_somewhere()
     {
         Open("SettingScreen");
-        Assert.Null(Player.Find("HomeContent/Buttons"));
+        Assert.Null(Player.Find("btnPrintable"));
         StackManager.Instance.Close();
         game.GiveAddresses();
         Player.World.Device.Online = true;

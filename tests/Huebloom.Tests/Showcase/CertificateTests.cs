@@ -158,7 +158,7 @@ public sealed class CertificateTests : IDisposable
         OpenGallery();
         Press("Certificate_2/Bn_Share");
         PassGate();
-        Assert.Contains(Player.System.Asked, asked => asked.StartsWith("show") && asked.EndsWith("Child_1.jpg"));
+        Assert.Contains(Player.System.Asked, asked => asked.StartsWith("show") && asked.EndsWith("Huebloom Certificate.jpg"));
     }
 
     // Places as on the drawing, which is 1400 wide.
