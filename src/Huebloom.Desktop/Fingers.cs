@@ -9,6 +9,7 @@ internal sealed class Fingers(Input input)
     public const ulong Mouse = ulong.MaxValue;
 
     private readonly List<ulong?> down = [];
+    private readonly List<(float X, float Y)> places = [];
 
     public void Press(ulong name, float x, float y)
     {
@@ -18,15 +19,26 @@ internal sealed class Fingers(Input input)
         {
             finger = down.Count;
             down.Add(null);
+            places.Add(default);
         }
-        down[finger] = name;
+        (down[finger], places[finger]) = (name, (x, y));
         input.Press(finger, x, y);
     }
 
     public void Move(ulong name, float x, float y)
     {
         int finger = down.IndexOf(name);
-        if (finger >= 0) input.Move(finger, x, y);
+        if (finger < 0) return;
+        places[finger] = (x, y);
+        input.Move(finger, x, y);
+    }
+
+    /// <summary>The window has another size: what a finger holds stays under it.</summary>
+    public void Stretch(float across, float down)
+    {
+        for (int finger = 0; finger < this.down.Count; finger++)
+            if (this.down[finger] is { } name)
+                Move(name, places[finger].X * across, places[finger].Y * down);
     }
 
     public void Release(ulong name)

@@ -12,35 +12,86 @@ internal sealed unsafe class GameWindow : IDisposable
     private const SDL_WindowFlags Flags = SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
     private readonly SDL_Window* window;
     private readonly Paper paper;
+    private (int Width, int Height) pixels;
 
-    private GameWindow(SDL_Window* window, Paper paper)
+    private GameWindow(SDL_Window* window, Paper paper, WindowHabit habit)
     {
         this.window = window;
         this.paper = paper;
+        Habit = habit;
         SDL_SetWindowMinimumSize(window, SmallestWidth, SmallestHeight);
         SDL_StartTextInput(window);
+        if (habit.Fills) FillScreen();
         NoticeSize();
     }
 
-    /// <summary>In pixels.</summary>
+    /// <summary>In pixels, as it is painted.</summary>
     public int Width { get; private set; }
 
     public int Height { get; private set; }
 
-    /// <summary>Pixels for one unit in which the system tells places: more than one on fine screens.</summary>
-    public float Density => SDL_GetWindowPixelDensity(window);
+    /// <summary>Painted pixels for one unit in which the system tells places: more than one on fine screens.</summary>
+    public float Density => SDL_GetWindowPixelDensity(window) * Width / Math.Max(1, pixels.Width);
+
+    /// <summary>How it is on the screen now, to be like that again at the next start.</summary>
+    public WindowHabit Habit { get; private set; }
 
     /// <summary>None when the machine shows no windows at all; <see cref="SDL_GetError()"/> then says why.</summary>
-    public static GameWindow? TryOpen(string title, int width, int height)
+    public static GameWindow? TryOpen(string title, WindowHabit habit)
     {
-        var window = GpuPaper.IsWorthwhile ? SDL_CreateWindow(title, width, height, Flags | SDL_WindowFlags.SDL_WINDOW_OPENGL) : null;
+        var flags = habit.Fills ? Flags | SDL_WindowFlags.SDL_WINDOW_FULLSCREEN : Flags;
+        var window = GpuPaper.IsWorthwhile ? SDL_CreateWindow(title, habit.Width, habit.Height, flags | SDL_WindowFlags.SDL_WINDOW_OPENGL) : null;
         if (window != null)
         {
-            if (GpuPaper.TryCreate(window) is { } paper) return new GameWindow(window, paper);
+            if (GpuPaper.TryCreate(window) is { } paper) return new GameWindow(window, paper, habit);
             SDL_DestroyWindow(window);
         }
-        window = SDL_CreateWindow(title, width, height, Flags);
-        return window == null ? null : new GameWindow(window, new PlainPaper(window));
+        window = SDL_CreateWindow(title, habit.Width, habit.Height, flags);
+        return window == null ? null : new GameWindow(window, new PlainPaper(window), habit);
+    }
+
+    /// <summary>From the whole screen into a window, or back.</summary>
+    public void Switch()
+    {
+        Habit = Habit with { Fills = !Habit.Fills };
+        if (Habit.Fills) FillScreen();
+        else
+        {
+            SDL_SetWindowFullscreen(window, false);
+            SDL_SetWindowBordered(window, true);
+            SDL_SyncWindow(window);
+            SDL_SetWindowSize(window, Habit.Width, Habit.Height);
+        }
+    }
+
+    private void FillScreen()
+    {
+        SDL_SetWindowFullscreen(window, true);
+        SDL_SyncWindow(window);
+        SDL_Rect screen;
+        int width, height;
+        SDL_GetDisplayBounds(SDL_GetDisplayForWindow(window), &screen);
+        SDL_GetWindowSize(window, &width, &height);
+        if ((width, height) == (screen.w, screen.h)) return;
+        // Nobody manages the windows here: it takes the place itself.
+        SDL_SetWindowFullscreen(window, false);
+        SDL_SetWindowBordered(window, false);
+        SDL_SetWindowPosition(window, screen.x, screen.y);
+        SDL_SetWindowSize(window, screen.w, screen.h);
+        SDL_SyncWindow(window);
+    }
+
+    /// <summary>From any thread; the window hears of it in its own time.</summary>
+    public static void AskToFront()
+    {
+        var ask = new SDL_Event { type = (uint)SDL_EventType.SDL_EVENT_USER };
+        SDL_PushEvent(&ask);
+    }
+
+    public void ComeToFront()
+    {
+        if ((SDL_GetWindowFlags(window) & SDL_WindowFlags.SDL_WINDOW_MINIMIZED) != 0) SDL_RestoreWindow(window);
+        SDL_RaiseWindow(window);
     }
 
     /// <summary>Takes over a new size; the paper has to be made anew.</summary>
@@ -48,9 +99,12 @@ internal sealed unsafe class GameWindow : IDisposable
     {
         int width, height;
         SDL_GetWindowSizeInPixels(window, &width, &height);
-        if (width <= 0 || height <= 0 || (width, height) == (Width, Height)) return;
-        (Width, Height) = (width, height);
-        paper.Resize(width, height);
+        if (width <= 0 || height <= 0 || (width, height) == pixels) return;
+        pixels = (width, height);
+        (Width, Height) = paper.Resize(width, height);
+        if (Habit.Fills) return;
+        SDL_GetWindowSize(window, &width, &height);
+        Habit = Habit with { Width = width, Height = height };
     }
 
     public void Paint(Action<SKCanvas> draw) => paper.Paint(draw);

@@ -45,12 +45,13 @@ internal sealed unsafe class GpuPaper : Paper
         return null;
     }
 
-    public override void Resize(int width, int height)
+    public override (int Width, int Height) Resize(int width, int height)
     {
         surface?.Dispose();
         target?.Dispose();
         target = new GRBackendRenderTarget(width, height, 0, 8, new GRGlFramebufferInfo(0, Rgba8));
         surface = SKSurface.Create(context, target, GRSurfaceOrigin.BottomLeft, SKColorType.Rgba8888);
+        return (width, height);
     }
 
     public override void Paint(Action<SKCanvas> draw)

@@ -31,7 +31,6 @@ internal static class Keys
         SDLK_LCTRL => Key.LeftControl,
         SDLK_RCTRL => Key.RightControl,
         SDLK_F5 => Key.F5,
-        SDLK_F11 => Key.F11,
         _ => Key.None,
     };
 }

@@ -1,9 +1,17 @@
+using System.IO.Pipes;
+using System.Security.Cryptography;
+using System.Text;
+
 namespace Huebloom.Desktop;
 
-/// <summary>Keeps a folder of children for one game at a time: a second one would write over what they have won in the first.</summary>
+/// <summary>
+/// Keeps a folder of children for one game at a time: a second one would write over what they have won in the first.
+/// Who starts it again gets the one that is open.
+/// </summary>
 internal static class OneGame
 {
     private const string Sign = "in-use";
+    private const int PatienceInMilliseconds = 5000;
 
     /// <summary>False when another game has the folder. Hold on to what comes out as long as the game is open; the system lets go of it after a crash.</summary>
     public static bool TryHold(string folder, out FileStream? hold)
@@ -19,4 +27,37 @@ internal static class OneGame
         // Where nothing can be written, nothing can be written over.
         catch (Exception problem) when (problem is IOException or UnauthorizedAccessException) { return problem is UnauthorizedAccessException || !File.Exists(sign); }
     }
+
+    /// <summary>Asks the game that has the folder to come to the front. False when it doesn't answer.</summary>
+    public static bool Knock(string folder)
+    {
+        using var door = new NamedPipeClientStream(".", DoorOf(folder), PipeDirection.Out, PipeOptions.CurrentUserOnly);
+        try
+        {
+            door.Connect(PatienceInMilliseconds);
+            return true;
+        }
+        catch (Exception problem) when (problem is IOException or UnauthorizedAccessException or TimeoutException) { return false; }
+    }
+
+    /// <summary>Tells whenever somebody knocks, until the program ends. On a thread of its own.</summary>
+    public static void HearKnocks(string folder, Action knocked) => Task.Run(async () =>
+    {
+        try
+        {
+            using var door = new NamedPipeServerStream(DoorOf(folder), PipeDirection.In, 1, PipeTransmissionMode.Byte, PipeOptions.Asynchronous | PipeOptions.CurrentUserOnly);
+            while (true)
+            {
+                await door.WaitForConnectionAsync();
+                knocked();
+                // The same door stays: who knocks at this moment is heard next.
+                door.Disconnect();
+            }
+        }
+        // A second start then ends without a word.
+        catch (Exception problem) when (problem is IOException or UnauthorizedAccessException) { }
+    });
+
+    private static string DoorOf(string folder) =>
+        "huebloom-" + Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(Path.GetFullPath(folder))))[..16];
 }

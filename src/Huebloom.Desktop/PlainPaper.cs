@@ -7,17 +7,23 @@ namespace Huebloom.Desktop;
 
 /// <summary>
 /// Painted by the processor, on machines without a graphics card: a frame is noted down once,
-/// then several cores paint it at the same time, each its own strip of the window.
+/// then several cores paint it at the same time, each its own strip. On very fine screens it is painted smaller and stretched.
 /// </summary>
 internal sealed unsafe partial class PlainPaper : Paper
 {
-    private const int MostStrips = 4;
+    private const int MostStrips = 8;
+
+    /// <summary>So many pixels a core paints while a frame lasts, with time to spare for what is played.</summary>
+    private const double PixelsForOneCore = 600_000;
+
     private static readonly int StripCount = Math.Min(MostStrips, Environment.ProcessorCount);
 
     private readonly SDL_Window* window;
     private readonly SKPictureRecorder recorder = new();
     private readonly CountdownEvent unpainted = new(0);
-    private Strip[] strips = [];
+    private Strip[] painted = [], stretched = [];
+    private SKImage? small;
+    private IntPtr smallPixels;
     private SKRect sheet;
 
     public PlainPaper(SDL_Window* window)
@@ -27,34 +33,71 @@ internal sealed unsafe partial class PlainPaper : Paper
         if (SDL_GetCurrentVideoDriver() is "x11" or "offscreen") SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0");
     }
 
-    public override void Resize(int width, int height)
+    /// <summary>The size in which a window is painted by so many cores.</summary>
+    internal static (int Width, int Height) SizeFor(int width, int height, int cores)
     {
-        foreach (var strip in strips) strip.Dispose();
-        strips = [];
+        double share = Math.Sqrt(PixelsForOneCore * cores / ((double)width * height));
+        return share >= 1 ? (width, height) : ((int)(width * share), (int)(height * share));
+    }
+
+    public override (int Width, int Height) Resize(int width, int height)
+    {
+        LetGo();
         var pixels = SDL_GetWindowSurface(window);
-        if (pixels == null) return;
-        sheet = SKRect.Create(pixels->w, pixels->h);
-        strips = [.. Enumerable.Range(0, StripCount).Select(i => new Strip(pixels, pixels->h * i / StripCount, pixels->h * (i + 1) / StripCount, unpainted))];
+        if (pixels == null) return (width, height);
+        var order = pixels->format is SDL_PixelFormat.SDL_PIXELFORMAT_XBGR8888 or SDL_PixelFormat.SDL_PIXELFORMAT_ABGR8888 ? SKColorType.Rgba8888 : SKColorType.Bgra8888;
+        var whole = new SKImageInfo(pixels->w, pixels->h, order, SKAlphaType.Opaque);
+        var (wide, high) = SizeFor(whole.Width, whole.Height, StripCount);
+        var size = whole.WithSize(wide, high);
+        sheet = SKRect.Create(wide, high);
+        if (size == whole) painted = Strips(whole, pixels->pixels, pixels->pitch);
+        else
+        {
+            smallPixels = Marshal.AllocHGlobal(size.BytesSize);
+            small = SKImage.FromPixels(size, smallPixels, size.RowBytes);
+            painted = Strips(size, smallPixels, size.RowBytes);
+            stretched = Strips(whole, pixels->pixels, pixels->pitch);
+        }
+        return (wide, high);
     }
 
     public override void Paint(Action<SKCanvas> draw)
     {
-        if (strips.Length == 0) return;
+        if (painted.Length == 0) return;
         draw(recorder.BeginRecording(sheet));
         IntPtr frame = EndRecording(recorder.Handle);
+        OnAllCores(painted, frame);
+        Release(frame);
+        if (small != null) OnAllCores(stretched, 0);
+        SDL_UpdateWindowSurface(window);
+    }
+
+    private void OnAllCores(Strip[] strips, IntPtr frame)
+    {
         unpainted.Reset(strips.Length);
         foreach (var strip in strips) strip.Begin(frame);
         for (int i = 1; i < strips.Length; i++) ThreadPool.UnsafeQueueUserWorkItem(strips[i], preferLocal: false);
         // The other cores may have new pictures to paint first: what they have not begun is done here.
         foreach (var strip in strips) strip.Execute();
         unpainted.Wait();
-        Release(frame);
-        SDL_UpdateWindowSurface(window);
+    }
+
+    private Strip[] Strips(SKImageInfo size, IntPtr pixels, int pitch) =>
+        [.. Enumerable.Range(0, StripCount).Select(i => new Strip(this, size, pixels, pitch, size.Height * i / StripCount, size.Height * (i + 1) / StripCount))];
+
+    private void LetGo()
+    {
+        foreach (var strip in painted.Concat(stretched)) strip.Dispose();
+        painted = stretched = [];
+        small?.Dispose();
+        small = null;
+        Marshal.FreeHGlobal(smallPixels);
+        smallPixels = 0;
     }
 
     public override void Dispose()
     {
-        foreach (var strip in strips) strip.Dispose();
+        LetGo();
         recorder.Dispose();
         unpainted.Dispose();
     }
@@ -69,36 +112,41 @@ internal sealed unsafe partial class PlainPaper : Paper
     [LibraryImport("libSkiaSharp", EntryPoint = "sk_refcnt_safe_unref")]
     private static partial void Release(IntPtr picture);
 
-    /// <summary>A part of the window from side to side that one core paints.</summary>
+    /// <summary>A part of the picture from side to side that one core paints.</summary>
     private sealed class Strip : IThreadPoolWorkItem, IDisposable
     {
+        private static readonly SKSamplingOptions Soft = new(SKFilterMode.Linear);
+
+        private readonly PlainPaper paper;
         private readonly SKSurface surface;
         private readonly SKCanvas canvas;
-        private readonly CountdownEvent unpainted;
+        private readonly SKRect window;
         private IntPtr frame;
         private int isFree;
 
-        public Strip(SDL_Surface* pixels, int top, int bottom, CountdownEvent unpainted)
+        public Strip(PlainPaper paper, SKImageInfo size, IntPtr pixels, int pitch, int top, int bottom)
         {
-            this.unpainted = unpainted;
-            var order = pixels->format is SDL_PixelFormat.SDL_PIXELFORMAT_XBGR8888 or SDL_PixelFormat.SDL_PIXELFORMAT_ABGR8888 ? SKColorType.Rgba8888 : SKColorType.Bgra8888;
-            surface = SKSurface.Create(new SKImageInfo(pixels->w, bottom - top, order, SKAlphaType.Opaque), pixels->pixels + top * pixels->pitch, pixels->pitch);
+            this.paper = paper;
+            window = SKRect.Create(size.Width, size.Height);
+            surface = SKSurface.Create(size.WithSize(size.Width, bottom - top), pixels + top * pitch, pitch);
             canvas = surface.Canvas;
             canvas.Translate(0, -top);
         }
 
+        /// <summary>With a frame to paint, or with none to stretch what was painted small.</summary>
         public void Begin(IntPtr picture)
         {
             frame = picture;
             Volatile.Write(ref isFree, 1);
         }
 
-        /// <summary>Paints the strip, unless another core is at it or has done it.</summary>
+        /// <summary>Does the strip, unless another core is at it or has done it.</summary>
         public void Execute()
         {
             if (Interlocked.Exchange(ref isFree, 0) == 0) return;
-            DrawPicture(canvas.Handle, frame, null, 0);
-            unpainted.Signal();
+            if (frame != 0) DrawPicture(canvas.Handle, frame, null, 0);
+            else canvas.DrawImage(paper.small, window, Soft);
+            paper.unpainted.Signal();
         }
 
         public void Dispose() => surface.Dispose();

@@ -11,11 +11,14 @@ namespace Huebloom.Desktop;
 /// <summary>The one loop of the program: hear what happened, play the frames that are due, show the picture, rest.</summary>
 internal sealed unsafe class Playing(GameWindow window, World world, SoundDevice sound)
 {
+    /// <summary>Where nobody touched anything for so long, every second picture is enough.</summary>
+    private static readonly TimeSpan UntilAtRest = TimeSpan.FromSeconds(30);
+
     private readonly WindowEvents events = new(window, world);
     private readonly Pace pace = new();
     private readonly Action<SKCanvas> draw = world.Draw;
-    private long lastTurn = Stopwatch.GetTimestamp();
-    private bool isSeen;
+    private long lastTurn = Stopwatch.GetTimestamp(), lastTouched = Stopwatch.GetTimestamp();
+    private bool isSeen, leftOut;
 
     public void UntilQuit()
     {
@@ -26,7 +29,11 @@ internal sealed unsafe class Playing(GameWindow window, World world, SoundDevice
         while (!world.Quit)
         {
             SDL_Event happened;
-            while (SDL_PollEvent(&happened)) events.Handle(happened);
+            while (SDL_PollEvent(&happened))
+            {
+                lastTouched = Stopwatch.GetTimestamp();
+                events.Handle(happened);
+            }
             if (world.Device.IsPaused) RestUntilRestored();
             else if (!PlayFramesDue()) SDL_WaitEventTimeout(null, (int)Math.Ceiling(pace.SecondsLeft * 1000));
         }
@@ -49,6 +56,8 @@ internal sealed unsafe class Playing(GameWindow window, World world, SoundDevice
         lastTurn = now;
         for (int frame = 0; frame < due; frame++) Step();
         if (due == 0) return false;
+        leftOut = !leftOut && Stopwatch.GetElapsedTime(lastTouched, now) > UntilAtRest;
+        if (leftOut) return true;
         window.Paint(draw);
         if (!isSeen) BeSeen();
         return true;
@@ -87,8 +96,7 @@ internal sealed unsafe class Playing(GameWindow window, World world, SoundDevice
 
     private void PlayWhileResizing()
     {
-        window.NoticeSize();
-        world.Device.Resize(window.Width, window.Height);
+        events.TakeNewSize();
         PlayFramesDue();
     }
 }

@@ -11,7 +11,7 @@ FileStream? hold = null;
 if (!options.Gallery && !OneGame.TryHold(options.DataFolder, out hold))
 {
     Console.Error.WriteLine($"Huebloom is open already with the children in {options.DataFolder}");
-    return 1;
+    return OneGame.Knock(options.DataFolder) ? 0 : 1;
 }
 using var held = hold;
 
@@ -20,16 +20,26 @@ SDL_SetAppMetadata("Huebloom", null, "huebloom");
 // A finger or a pen is told once, not again as a mouse.
 SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
 SDL_SetHint(SDL_HINT_PEN_TOUCH_EVENTS, "0");
-using var window = SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO) ? GameWindow.TryOpen("Huebloom", options.Width, options.Height) : null;
+SDL_SetHint(SDL_HINT_FORCE_RAISEWINDOW, "1");
+
+var asked = new WindowHabit(!options.IsWindow, options.Width, options.Height);
+var habit = options.IsWindow ? asked : WindowHabit.Read(options.DataFolder, asked);
+using var window = SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO) ? GameWindow.TryOpen("Huebloom", habit) : null;
+string trouble = window == null ? SDL_GetError() ?? "" : "";
+
+using var world = Game.Start(options with { Width = window?.Width ?? options.Width, Height = window?.Height ?? options.Height }, new Computer(options.DataFolder), line => Console.Error.WriteLine($"{line.Level}: {line.Text}"), isHeard: true);
 if (window == null)
 {
-    Console.Error.WriteLine($"No window can be opened here: {SDL_GetError()}");
+    Log.Error($"No window can be opened here: {trouble}");
+    SystemBox.Say("ui_no_window");
     return 1;
 }
+if (hold == null && !options.Gallery) SystemBox.Say("ui_nothing_kept");
 
-using var world = Game.Start(options with { Width = window.Width, Height = window.Height }, new Computer(options.DataFolder), line => Console.Error.WriteLine($"{line.Level}: {line.Text}"), isHeard: true);
 world.Covered += Memory.TidyUp;
+if (hold != null) OneGame.HearKnocks(options.DataFolder, GameWindow.AskToFront);
 using var sound = new SoundDevice(world);
 StackManager.OnScreenStatusUpdatedEvent.Add((_, screen) => Log.Info($"{screen} is in front"));
 new Playing(window, world, sound).UntilQuit();
+if (!options.IsWindow) window.Habit.Write(world.Files);
 return 0;

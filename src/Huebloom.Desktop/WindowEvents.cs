@@ -40,6 +40,9 @@ internal sealed class WindowEvents(GameWindow window, World world)
                 fingers.Cancel((ulong)happened.tfinger.fingerID);
                 break;
 
+            case SDL_EventType.SDL_EVENT_KEY_DOWN when IsForTheWindow(happened.key):
+                if (!happened.key.repeat) window.Switch();
+                break;
             case SDL_EventType.SDL_EVENT_KEY_DOWN when Keys.Of(happened.key.key) is not Key.None and var key:
                 world.Input.KeyDown(key);
                 break;
@@ -51,8 +54,7 @@ internal sealed class WindowEvents(GameWindow window, World world)
                 break;
 
             case SDL_EventType.SDL_EVENT_WINDOW_PIXEL_SIZE_CHANGED:
-                window.NoticeSize();
-                world.Device.Resize(window.Width, window.Height);
+                TakeNewSize();
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED:
                 world.Device.Focus(true);
@@ -67,9 +69,24 @@ internal sealed class WindowEvents(GameWindow window, World world)
             case SDL_EventType.SDL_EVENT_WINDOW_RESTORED or SDL_EventType.SDL_EVENT_WINDOW_MAXIMIZED:
                 world.Device.Pause(false);
                 break;
+            case SDL_EventType.SDL_EVENT_USER:
+                window.ComeToFront();
+                break;
             case SDL_EventType.SDL_EVENT_QUIT:
                 world.Quit = true;
                 break;
         }
     }
+
+    /// <summary>A thing that a child holds stays under its finger.</summary>
+    public void TakeNewSize()
+    {
+        float width = window.Width, height = window.Height;
+        window.NoticeSize();
+        world.Device.Resize(window.Width, window.Height);
+        if ((width, height) != (window.Width, window.Height)) fingers.Stretch(window.Width / width, window.Height / height);
+    }
+
+    private static bool IsForTheWindow(in SDL_KeyboardEvent key) =>
+        key.key == SDL_Keycode.SDLK_F11 || (key.key == SDL_Keycode.SDLK_RETURN && (key.mod & SDL_Keymod.SDL_KMOD_ALT) != 0);
 }

@@ -12,7 +12,8 @@ public sealed record Options
         --makers         with the tools of its makers: all languages, and the log after a touch of three seconds
         --language CODE  language of this computer, such as de; with --screen it is played in
         --seed N         the same number brings the same game again
-        --size 1280x720  size of the window
+        --window         begin as a window; F11 fills the screen and brings the window back
+        --size 1280x720  size of the window, which it then begins as
         --offline        as if there were no network
         --store WHERE    fetch packs from this folder or https address
         """;
@@ -33,6 +34,9 @@ public sealed record Options
     public int? Seed { get; private init; }
     public int Width { get; init; } = 1280;
     public int Height { get; init; } = 720;
+
+    /// <summary>It doesn't begin as the family last had it.</summary>
+    public bool IsWindow { get; private init; }
     public bool Offline { get; private init; }
 
     /// <summary>None: the store that comes with the game.</summary>
@@ -68,11 +72,12 @@ public sealed record Options
             {
                 "--data" => options with { DataFolder = Folder(word, Next()) },
                 "--screen" => options with { Screen = Next() },
-                "--gallery" => options with { Gallery = true },
+                "--gallery" => options with { Gallery = true, IsWindow = true },
                 "--makers" => options with { Makers = true },
                 "--language" => options with { Language = Next() },
                 "--seed" => options with { Seed = Number(word, Next()) },
-                "--size" => options.Sized(Next()),
+                "--window" => options with { IsWindow = true },
+                "--size" => options.Sized(Next()) with { IsWindow = true },
                 "--offline" => options with { Offline = true },
                 "--store" => options with { Store = Place(Next()) },
                 _ => throw new FormatException($"{word} is not known. Known are:\n{Help}"),

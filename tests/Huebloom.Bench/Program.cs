@@ -44,7 +44,7 @@ void MeasureGames(double minutes)
 {
     Memory.KeepLittle();
     SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO);
-    using var window = GameWindow.TryOpen("Huebloom", 1280, 720) ?? throw new InvalidOperationException($"No window: {SDL_GetError()}");
+    using var window = GameWindow.TryOpen("Huebloom", new WindowHabit(Fills: false, 1280, 720)) ?? throw new InvalidOperationException($"No window: {SDL_GetError()}");
     using var player = new Player(Options.Read(["--data", Path.Combine(data, "games"), "--seed", "1", "--size", "1280x720", "--screen", "MainScreen"]), isHeard: true);
     Row("memory after all games", $"{Tour.Megabytes(player, window, minutes):0} MB", "under 180");
 }
@@ -54,7 +54,7 @@ void Row(string what, string value, string aim) => Console.WriteLine($"{what,-28
 void MeasureScreens(IEnumerable<string> screens)
 {
     SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO);
-    using var window = GameWindow.TryOpen("Huebloom", 1280, 720) ?? throw new InvalidOperationException($"No window: {SDL_GetError()}");
+    using var window = GameWindow.TryOpen("Huebloom", new WindowHabit(Fills: false, 1280, 720)) ?? throw new InvalidOperationException($"No window: {SDL_GetError()}");
     SDL_GL_SetSwapInterval(0);
     Console.WriteLine($"{"at rest, 1280 x 720",-28}{"pictures",9}{"opening ms",12}{"frame ms",10}{"playing",9}{"bare loop",11}{"times",7}{"bytes",8}");
     foreach (string screen in screens)

@@ -26,7 +26,7 @@ internal sealed class RealStart
     private static RealStart Once(string program, string dataFolder, string screen)
     {
         var watch = Stopwatch.StartNew();
-        using var game = Process.Start(new ProcessStartInfo(program, ["--data", dataFolder, "--seed", "1", "--screen", screen]) { RedirectStandardError = true })!;
+        using var game = Process.Start(new ProcessStartInfo(program, ["--data", dataFolder, "--seed", "1", "--window", "--screen", screen]) { RedirectStandardError = true })!;
         using var tooLong = new Timer(_ => game.Kill(), null, Patience, Timeout.InfiniteTimeSpan);
         var start = new RealStart();
         while (start.FirstPicture == 0 && game.StandardError.ReadLine() is { } line)

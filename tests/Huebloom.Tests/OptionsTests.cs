@@ -7,6 +7,7 @@ public sealed class OptionsTests
     {
         var options = Options.Read(["--data", "there", "--screen", "MainScreen", "--language", "de", "--seed", "7", "--size", "800x600", "--offline", "--gallery", "--makers", "--store", "https://packs.example"]);
         Assert.Equal((Path.GetFullPath("there"), "MainScreen", "de", 7), (options.DataFolder, options.Screen, options.Language, options.Seed));
+        Assert.True(options.IsWindow);
         Assert.Equal((800, 600, true, true, true, "https://packs.example"), (options.Width, options.Height, options.Offline, options.Gallery, options.Makers, options.Store));
     }
 

@@ -83,6 +83,46 @@ public sealed class WindowTests
         }
     }
 
+    [Fact]
+    public void A_thing_in_the_hand_stays_under_the_finger_when_the_window_changes_its_size()
+    {
+        using var playground = new Playground();
+        var (input, device) = (playground.World.Input, playground.World.Device);
+        var fingers = new Fingers(input);
+        fingers.Press(Fingers.Mouse, 320, 180);
+        playground.World.Step();
+        var before = input.Touches.Single().Position;
+
+        device.Resize(device.Width * 2, device.Height * 2);
+        fingers.Stretch(2, 2);
+        playground.World.Step();
+        Assert.Equal(before, input.Touches.Single().Position);
+        Assert.Equal(TouchPhase.Held, input.Touches.Single().Phase);
+    }
+
+    [Theory]
+    [InlineData(1280, 720, 2, 1280, 720)]
+    [InlineData(1920, 1080, 4, 1920, 1080)]
+    [InlineData(3840, 2160, 1, 1032, 580)]
+    public void Without_a_graphics_card_very_fine_screens_are_painted_smaller_in_the_same_shape(int width, int height, int cores, int wide, int high) =>
+        Assert.Equal((wide, high), PlainPaper.SizeFor(width, height, cores));
+
+    [Theory]
+    [InlineData("window 1000x700", false, 1000)]
+    [InlineData("full 1000x700", true, 1000)]
+    [InlineData("window 0x700", true, 1280)]
+    [InlineData("nonsense", true, 1280)]
+    public void The_game_opens_as_the_family_left_it(string kept, bool fills, int width)
+    {
+        string folder = Directory.CreateTempSubdirectory("huebloom-").FullName;
+        var usual = new WindowHabit(true, 1280, 720);
+        Assert.Equal(usual, WindowHabit.Read(folder, usual));
+        File.WriteAllText(Path.Combine(folder, "window.txt"), kept);
+        var habit = WindowHabit.Read(folder, usual);
+        Assert.Equal((fills, width), (habit.Fills, habit.Width));
+        Directory.Delete(folder, recursive: true);
+    }
+
     [Theory]
     [InlineData("", "English")]
     [InlineData("de-AT", "German")]
@@ -99,6 +139,10 @@ public sealed class WindowTests
         string folder = Directory.CreateTempSubdirectory("huebloom-").FullName;
         Assert.True(OneGame.TryHold(folder, out var first));
         Assert.False(OneGame.TryHold(folder, out _));
+        using var came = new CountdownEvent(2);
+        OneGame.HearKnocks(folder, () => came.Signal());
+        Assert.True(OneGame.Knock(folder) && OneGame.Knock(folder));
+        Assert.True(came.Wait(TimeSpan.FromSeconds(10)));
         first!.Dispose();
         Assert.True(OneGame.TryHold(folder, out var next));
         next!.Dispose();

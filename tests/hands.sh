@@ -1,0 +1,34 @@
+# What tests/window and tests/archive share: a virtual screen of 1600 x 900, a real mouse on it, and checks that are counted. They source it from the project's folder.
+work=$(mktemp -d)
+trap 'kill $game $screen 2>/dev/null; rm -rf "$work"' EXIT
+passed=0 failed=0
+
+check() {
+    if eval "$2"; then
+        passed=$((passed + 1))
+    else
+        failed=$((failed + 1))
+        echo "Not so: $1"
+    fi
+}
+
+# The last line of a test.
+sum_up() {
+    [ "$failed" = 0 ] || cat "$work/log"
+    echo "$passed passed, $failed failed"
+    [ "$failed" = 0 ]
+}
+
+patiently() { for _ in {1..200}; do eval "$1" && return; sleep 0.1; done; return 1; }
+said() { grep -q "$1" "$work/log"; }
+look() { import -window root "$work/$1.png"; }
+differ() { compare -metric AE -fuzz 5% "$work/$1.png" "$work/$2.png" null: 2>&1 | awk '{ exit !($1 > 500) }'; }
+
+# place X Y: from the game's units to the screen's.
+place() { awk -v x="$1" -v y="$2" 'BEGIN { print int(800 + x * 1.40625), int(450 - y * 1.40625) }'; }
+
+mkfifo "$work/number"
+Xvfb -displayfd 3 -screen 0 1600x900x24 -nolisten tcp 3>"$work/number" 2>/dev/null &
+screen=$!
+read -r number <"$work/number"
+export DISPLAY=:$number
