@@ -21,8 +21,7 @@ public sealed class EffectRoom : GalleryRoom, IEachFrame
     public override string Show(string thing)
     {
         effect.Destroy();
-        effect = ParticleSpawner.ParticlePool.Spawn(thing);
-        effect.SetParent(Node);
+        effect = ParticleSpawner.Spawn(thing, Node);
         return thing;
     }
 

@@ -32,7 +32,7 @@ public sealed class TeachMode : Popup, IOwnWayBack, IAppEvents
 
     private void ShowWhetherReady() => BtnStart.Interactable = istoggle.On && ShapeSelection.Count > 0;
 
-    private void LetOneMove() => cards[World.Random.Next(cards.Length)].Node.Play("idle");
+    private void LetOneMove() => cards.Pick().Node.Play("idle");
 
     private void OnShapeSelection(Toggle card)
     {

@@ -19,7 +19,7 @@ public sealed class ButterflyAnim : Component, IEachFrame
 
     protected override void OnStart()
     {
-        if (Looks.Length > 0) Wings.Picture = World.Pictures.Get(Looks[World.Random.Next(Looks.Length)]);
+        if (Looks.Length > 0) Wings.Picture = World.Pictures.Get(Looks.Pick());
         old = Node.Position;
     }
 

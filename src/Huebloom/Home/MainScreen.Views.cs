@@ -112,6 +112,6 @@ public sealed partial class MainScreen
     private void BoardMenuBtnAnim()
     {
         var buttons = OpenView.AllBelow<Button>(hiddenToo: false).ToList();
-        if (buttons.Count > 0) buttons[World.Random.Next(buttons.Count)].Node.Get<Animator>()?.Trigger("Idol");
+        if (buttons.Count > 0) buttons.Pick().Node.Get<Animator>()?.Trigger("Idol");
     }
 }

@@ -57,7 +57,7 @@ public sealed class LoadingScreen_Vx : Component
         }
         if (GameUIController.Instance.MainMenu.Active) return lastOnWayIn = actsOnWayIn.Dequeue();
         Node[] others = [.. Acts.Where(act => act != lastOnWayIn && act != actsOnWayIn.Peek())];
-        return others[World.Random.Next(others.Length)];
+        return others.Pick();
     }
 
     private void SetLoadingAnimation(Node act)

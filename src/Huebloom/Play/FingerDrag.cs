@@ -73,8 +73,7 @@ public sealed class FingerDrag : OneFinger
         Lift(held);
         if (Grown != 1) held.ScaleTo(size * Grown, 0.09f);
         if (Trail == "") return;
-        trail = ParticleSpawner.ParticlePool.Spawn(Trail);
-        trail.SetParent(held);
+        trail = ParticleSpawner.Spawn(Trail, held);
         (trail.Position, trail.Index) = (Vector2.Zero, 0);
     }
 

@@ -38,14 +38,15 @@ public sealed class FirstTime(string key, bool ofComputer = false)
     public void Done()
     {
         Hide();
-        Remember();
+        Once();
     }
 
-    /// <summary>The hand stays, but this was the only time.</summary>
-    public void Remember()
+    /// <summary>Now is the only time: for a hand that is shown once, whatever the child does.</summary>
+    public bool Once()
     {
-        if (!IsDue) return;
+        if (!IsDue) return false;
         if (ofComputer) World.Current.Keys.Set(key, 1);
         else UserDataManager.Instance.SetPrefsValue(key, "1");
+        return true;
     }
 }

@@ -23,8 +23,7 @@ public sealed partial class GamePlay_Lion
 
     private void RaiseSmoke()
     {
-        var smoke = ParticleSpawner.ParticlePool.Spawn("sket_smoke");
-        smoke.SetParent(Node.Parent);
+        var smoke = ParticleSpawner.Spawn("sket_smoke", Node.Parent);
         smoke.ScreenPosition = Node.ScreenPosition + new Vector2(49, 6);
     }
 

@@ -46,6 +46,7 @@ public sealed partial class GamePlay_Lion : Component, IEachFrame
     protected override void OnEnable()
     {
         userIntract = false;
+        Hear(InputController.OnBackButtonPressedEvent, () => userIntract = false);
         GoHome();
     }
 
@@ -62,6 +63,9 @@ public sealed partial class GamePlay_Lion : Component, IEachFrame
     {
         if ((userIntract || World.Input.Touches.Count > 0) && LionSkeletonAnimation.Routines.Current == "Idle") LionSkeletonAnimation.Routines.StartOver();
     }
+
+    /// <summary>A game begins: he is there.</summary>
+    public static void Come() => GameUIController.Instance.UICanvas.Child("GamePlayPipkin/GamePlay-Lion")?.Active = true;
 
     /// <summary>Stands at his place and breathes.</summary>
     public void Idle()

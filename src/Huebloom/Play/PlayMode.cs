@@ -15,7 +15,8 @@ public abstract class PlayMode : PlayScreen
 
     protected virtual LevelEnd LevelEnd { get; } = new();
 
-    private static GamePlay_Lion? Lion => GamePlay_Lion.Instance;
+    /// <summary>Pipkin beside the board.</summary>
+    protected static GamePlay_Lion Lion => GamePlay_Lion.Instance!;
 
     private SlidingBoard? Slider => Node.GetBelow<SlidingBoard>();
 
@@ -60,7 +61,7 @@ public abstract class PlayMode : PlayScreen
     /// <summary>The level is done: Pipkin jumps for joy and dances to music of his own.</summary>
     protected static void Celebrate()
     {
-        Lion?.HappyJump();
+        Lion.HappyJump();
         BgmusicChange.DoFadeBg.Value = true;
         BgmusicChange.instance?.TaskComplete();
     }
@@ -83,7 +84,7 @@ public abstract class PlayMode : PlayScreen
 
     protected sealed override void Begin()
     {
-        GameUIController.Instance.UICanvas.Child("GamePlayPipkin/GamePlay-Lion")?.Active = true;
+        GamePlay_Lion.Come();
         Run(Bring(FirstBoard()));
     }
 
@@ -114,7 +115,7 @@ public abstract class PlayMode : PlayScreen
     {
         LockUntilBoard();
         Play(Frame.NextBoardSound);
-        Lion?.userIntract = false;
+        Lion.userIntract = false;
     }
 
     // From the popup the child may have gone on to its certificates.
@@ -140,7 +141,7 @@ public abstract class PlayMode : PlayScreen
         LevelCounted();
         yield return Run(ScreenBetweenLevels(LevelEnd));
         BgmusicChange.instance?.StartPlayAgain();
-        if (Lion is { } lion) LevelEnd.Show?.Invoke(lion);
+        LevelEnd.Show?.Invoke(Lion);
         yield return ShowBeforeBoard;
         BackgroundMove.instance?.MoveBackground();
         isBetweenLevels = false;

@@ -6,7 +6,7 @@ namespace Huebloom;
 /// What all games share: the way in, a voice, the Next button where it is wanted, and the way home in the middle of anything.
 /// Its screen holds the part "GamePlayClose". Games with levels are a <see cref="PlayMode"/>.
 /// </summary>
-public abstract class PlayScreen : Component, ITreatHost
+public abstract class PlayScreen : Component, ITreatHost, IOwnWayBack
 {
     private const float CloseLock = 1.5f, CloseAfter = 0.7f;
 
@@ -72,6 +72,8 @@ public abstract class PlayScreen : Component, ITreatHost
         else onNextCall();
     }
 
+    void IOwnWayBack.GoBack(bool ignoreTouch) => StackManager.Instance.LeaveGame(this);
+
     /// <summary>Ends all that the game and its things have begun, and destroys its screen when the leaves hide it.</summary>
     public IEnumerator<Wait> OnClose()
     {
@@ -83,7 +85,6 @@ public abstract class PlayScreen : Component, ITreatHost
         }
         Leave();
         ConstantData.isGiftBoxPressed.Value = false;
-        GamePlay_Lion.Instance?.userIntract = false;
         InputController.Instance.DisableInputForDelay(CloseLock);
         yield return CloseAfter;
         AudioManager.Instance.SilenceGame();

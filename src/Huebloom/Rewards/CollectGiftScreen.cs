@@ -62,7 +62,7 @@ public sealed class CollectGiftScreen : Component, IAppEvents
         yield return 0.7f;
         isTitleShown = true;
         yield return 0.3f;
-        hand_clickParent.Active = clickedGiftBox == null && World.Keys.GetInt("GiftHint") == 0;
+        hand_clickParent.Active = clickedGiftBox == null && new FirstTime("GiftHint", ofComputer: true).IsDue;
     }
 
     private void OnGiftBoxClick(GiftBox box)

@@ -9,7 +9,6 @@ namespace Huebloom;
 /// </summary>
 public sealed class FindPipkinGiftScreen : Component
 {
-    private const string HintKey = "GiftHint";
     private const float Patience = 10, Swaps = 5;
 
     [Part("AllBoxParent/*")] private GiftBox[] boxes = [];
@@ -17,6 +16,7 @@ public sealed class FindPipkinGiftScreen : Component
     [Part] private Skeleton Rabbit = null!;
     [Part] public Clip? Gift_Entry, Gift_Shake, Gift_Shake_Haha_1, Box_Tap, Box_Close, Box_Close_All, Gift_ShuffleSound, IntroVocalSounds;
     [Part] public Clip? Gift_OpenDabbett, Dabbett_NoNo, Gift_OpenPipkin, Cheering, Lion_Surprise;
+    private readonly FirstTime hint = new("GiftHint", ofComputer: true);
     private int userTouchCount;
     private bool DoCallDabbet;
 
@@ -57,7 +57,7 @@ public sealed class FindPipkinGiftScreen : Component
         }
         if (userTouchCount == 0) DoCallDabbet = World.Random.Next(2) == 0;
         InputController.Instance.EnableInput();
-        if (World.Keys.GetInt(HintKey) == 0) ShowHint();
+        if (hint.Once()) ShowHint();
         CallAnew(Autoclick, Patience);
         CallAnew(ShakeOnIdle, Patience / 2);
     }
@@ -85,7 +85,6 @@ public sealed class FindPipkinGiftScreen : Component
 
     private void ShowHint()
     {
-        World.Keys.Set(HintKey, 1);
         hand_clickParent.Active = true;
         RunAnew(PointAtBoxes(), nameof(PointAtBoxes));
     }
@@ -123,7 +122,7 @@ public sealed class FindPipkinGiftScreen : Component
         CancelCall(nameof(ShakeOnIdle));
         StopTask(nameof(PointAtBoxes));
         hand_clickParent.Active = false;
-        World.Keys.Set(HintKey, 1);
+        hint.Done();
         InputController.Instance.DisableInput();
         Play(Box_Tap);
         AudioManager.Instance.PlayClip(Gift_Shake, 0.15f, SoundType.sfx);

@@ -8,7 +8,7 @@ namespace Huebloom;
 /// </summary>
 public sealed class GoodJob : Component
 {
-    private const string HandShown = "IsShownHandAnimation_Goodjob", PartiesKey = "Goodjob_HandAnima_Count";
+    private const string PartiesKey = "Goodjob_HandAnima_Count";
     private const int Passengers = 5, NearlyAll = 8;
     private static readonly string[] Colours = ["Red", "Yellow", "Green", "Orange", "Blue", "Pink", "Purple"];
     private static readonly string[] Travellers = ["Frog", "Mouse", "Duck", "TeddyBear", "Cat", "Elephant", "Bird"];
@@ -22,6 +22,7 @@ public sealed class GoodJob : Component
     [Part] private PartyFriend Dabbet = null!;
     [Part] public Clip[] lstBalloonSpawn = [];
     [Part] public Clip? Ribbon_Entry, shoutAudio, pipkin_1, pipkin_2;
+    private readonly FirstTime hint = new("IsShownHandAnimation_Goodjob", ofComputer: true);
     private TimedTask? end;
     private int popped, pipkinTouches;
     private bool allowPipkinAudio, isEnding;
@@ -67,7 +68,7 @@ public sealed class GoodJob : Component
         yield return 0.3f;
         Wenlo.Come();
         allowPipkinAudio = true;
-        if (World.Keys.GetInt(HandShown) == 0) CallLater(ShowHand, 2.3f);
+        if (hint.IsDue) CallLater(ShowHand, 2.3f);
         end ??= Run(OnAutoNextButton());
     }
 
@@ -117,7 +118,7 @@ public sealed class GoodJob : Component
 
     private void Answer(Action answer)
     {
-        World.Keys.Set(HandShown, 1);
+        hint.Done();
         HideHand();
         InputController.Instance.DisableInputForDelay(1.5f);
         answer();

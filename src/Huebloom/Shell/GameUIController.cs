@@ -37,34 +37,6 @@ public sealed partial class GameUIController : Singleton<GameUIController>
 
     public static bool IsWoodenToysAavailable => ConstantData.WoodenToyButtonVisibility;
 
-    /// <summary>Home is back: the menu is shown, the games' backgrounds go.</summary>
-    public void EnableMainMenu()
-    {
-        MainMenu.Active = true;
-        CallLater(DisableLion, 0.5f);
-        MainScreen.Present?.backFromGamePlay();
-        GamePlayBG.Active = false;
-        GamePlayNewBG.Active = false;
-        GamePlayNewBG.Child("Img-Sky")?.Active = true;
-        GamePlayNewBG.Child("Bg-Images")?.Active = true;
-        GamePlayNewBG.Child("mode_background")?.Active = false;
-    }
-
-    public void DisableMainMenu(bool isGamePlay)
-    {
-        MainMenu.Active = false;
-        if (isGamePlay) GamePlayBG.Active = true;
-    }
-
-    public void DisableMainMenuForNewMode(bool isGamePlay, string modeName)
-    {
-        MainMenu.Active = false;
-        if (isGamePlay) GamePlayNewBG.Active = true;
-        Log.Info($"DisableMainMenuForNewMode: {modeName}");
-    }
-
-    public void DisableLion() => GamePlay_Lion.Instance?.Node.Active = false;
-
     /// <summary>Hides the change between a game and the home menu behind Pipkin's loading screen. What comes next is painted as soon as the leaves are closed.</summary>
     public void ShowLeaves(params Node[] next)
     {
@@ -83,13 +55,6 @@ public sealed partial class GameUIController : Singleton<GameUIController>
         GameBackground.Clouds => [GamePlayNewBG, Landscape],
         _ => [],
     };
-
-    public void UpdateMainMenuSafeAreaAlpha(float alpha, bool lionActive)
-    {
-        if (MainScreen.Present is not { currentGamePlayButtonStatus: GamePlayButtonStatus.Home } home) return;
-        home.mainmenu_SafeAreaCanvasGroup.Alpha = alpha;
-        home.MainMenu_Lion.Active = lionActive;
-    }
 
     /// <summary>Says for a moment that another child plays now.</summary>
     public void OnSuccessUserChange()

@@ -91,6 +91,5 @@ public sealed class InputController : Singleton<InputController>, IEachFrame
         if (!connectionLost && !(canInput && OnBackButtonPressedEvent.HasListeners)) return;
         if (ScreenManager.Instance.checkPreiousScreen()) Log.Error("Not Destoryting the Screen");
         else OnBackButtonPressedEvent.Raise();
-        GamePlay_Lion.Instance?.userIntract = false;
     }
 }

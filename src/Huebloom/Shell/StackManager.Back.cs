@@ -29,7 +29,6 @@ public sealed partial class StackManager
     private void Leave(Node window, bool ignoreTouch)
     {
         if (window.Get<IOwnWayBack>() is { } own) own.GoBack(ignoreTouch);
-        else if (window.Get<PlayScreen>() is { } game) LeaveGame(game);
         else CloseWindow();
     }
 

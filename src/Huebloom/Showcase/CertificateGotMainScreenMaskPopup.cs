@@ -6,7 +6,6 @@ namespace Huebloom;
 public sealed class CertificateGotMainScreenMaskPopup : Popup, IEachFrame
 {
     private const int AboveTheDark = 8;
-    private const string HelpKey = "isOnceCertificateHelpShow";
 
     [Part] private Node maskContainer = null!;
     [Part("badge/Certificate")] private Image certificate = null!;
@@ -20,8 +19,7 @@ public sealed class CertificateGotMainScreenMaskPopup : Popup, IEachFrame
         World.Keys.Set(CertificatesManager.DueInPlay, 0);
         Collection?.Order = AboveTheDark;
         certificate.Picture = CertificatesManager.Instance!.LookOf(World.Keys.GetInt(CertificatesManager.LastEarned));
-        Hand_ClickParent.Active = UserDataManager.GetPrefsValueInt(HelpKey) == 0;
-        UserDataManager.Instance.SetPrefsValue(HelpKey, "1");
+        Hand_ClickParent.Active = new FirstTime("isOnceCertificateHelpShow").Once();
     }
 
     // The button may still be on its way.

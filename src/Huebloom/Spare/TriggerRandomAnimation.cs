@@ -9,6 +9,6 @@ public sealed class TriggerRandomAnimation : Component
 
     protected override void OnEnable()
     {
-        if (lstTriggerNames.Length > 0) Node.Get<Animator>()?.Trigger(lstTriggerNames[World.Random.Next(lstTriggerNames.Length)]);
+        if (lstTriggerNames.Length > 0) Node.Get<Animator>()?.Trigger(lstTriggerNames.Pick());
     }
 }

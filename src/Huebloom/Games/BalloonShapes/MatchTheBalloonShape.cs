@@ -23,8 +23,6 @@ public sealed class MatchTheBalloonShape : MatchingGame
 
     protected override LevelEnd LevelEnd { get; } = new() { OnlyStickersAndStamps = true, HandsOverCertificate = false, Show = null };
 
-    private static GamePlay_Lion Lion => GamePlay_Lion.Instance!;
-
     protected override void OnEnable() => Hear(ResolutionDetector.OnResolutionChangedEvent, _ => CallAnew(ResolutionChanged, 0));
 
     protected override IEnumerator<Wait> FirstBoard()
@@ -135,9 +133,9 @@ public sealed class MatchTheBalloonShape : MatchingGame
         }
     }
 
-    protected override void Cheer(GamePlay_Lion lion, int before)
+    protected override void Cheer(int before)
     {
-        if (before > 0) lion.NewMotivationAnimation(before);
+        if (before > 0) Lion.NewMotivationAnimation(before);
     }
 
     protected override void Frighten(ShapeToy refused) => refused.BeSad(World.Pictures.Get("Textures/Mode-9/Sad/" + refused.ShapeName));
@@ -151,7 +149,7 @@ public sealed class MatchTheBalloonShape : MatchingGame
         Lion.HappyJumpForNewMode();
         yield return 1;
         Play(BoardParticleSound);
-        ParticleSpawner.ParticlePool.Spawn("board_particles").SetParent(Board.TopObj[1].Node.Parent!);
+        ParticleSpawner.Spawn("board_particles", Board.TopObj[1].Node.Parent!);
         yield return 1.2f;
         Frame.ShowNext();
     }

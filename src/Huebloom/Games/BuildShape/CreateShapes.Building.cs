@@ -57,7 +57,7 @@ public sealed partial class CreateShapes : IDragBoard
         InputController.Instance.DisableInputForDelay(0.3f);
         Play(WrongMatchSound);
         if (place == null) return;
-        GamePlay_Lion.Instance?.WrongAnimationCall();
+        Lion.WrongAnimationCall();
         place.Refuse();
     }
 
@@ -67,7 +67,7 @@ public sealed partial class CreateShapes : IDragBoard
         place.IsFree = false;
         part.Settle(Board.Outline.Node, place.Node.Position);
         Play(RightMatchSound);
-        ParticleSpawner.ParticlePool.Spawn("toy_back_effect_New").SetParent(part.Node);
+        ParticleSpawner.Spawn("toy_back_effect_New", part.Node);
         MatchedCount++;
         if (MatchedCount == 5 && RabbitMoving.instance is { } dabbet) Run(dabbet.RabbitPassWithJump());
         if (MatchedCount == Board.Parts.Length)
@@ -75,7 +75,7 @@ public sealed partial class CreateShapes : IDragBoard
             Run(OnCompletion());
             return;
         }
-        GamePlay_Lion.Instance?.MotivateAnimation(MatchedCount);
+        Lion.MotivateAnimation(MatchedCount);
         if (MatchedCount % 2 == 0) Narrator.Praise(Praise[soundCount++ % Praise.Length]);
     }
 
@@ -93,11 +93,11 @@ public sealed partial class CreateShapes : IDragBoard
         BecomeThing(thing + 1);
         yield return 0.5f;
         yield return Narrator.Say("With its thing", Board.ShapeName, ShapeDataScripatable.All.Find(shapeNum)!.Things[thing]);
-        GamePlay_Lion.Instance?.HappyJump();
+        Lion.HappyJump();
         Behind(Board.ChangeShapeImg.Node.Parent!, "toy_back_rays");
         yield return 0.5f;
         Play(BoardParticleSound);
-        ParticleSpawner.ParticlePool.Spawn("board_particles").SetParent(Board.MainBoard);
+        ParticleSpawner.Spawn("board_particles", Board.MainBoard);
         yield return 2.5f;
         Frame.ShowNext();
     }
@@ -114,7 +114,7 @@ public sealed partial class CreateShapes : IDragBoard
     private void BecomeThing(int number)
     {
         Play(CompleteTone);
-        ParticleSpawner.ParticlePool.Spawn("conffitee_Blast").SetParent(Board.ChangeShapeImg.Node.Parent);
+        ParticleSpawner.Spawn("conffitee_Blast", Board.ChangeShapeImg.Node.Parent);
         Board.Header.Play("HeaderAnim");
         Board.Whole.FadeTo(0, 0.5f);
         var thing = Board.ChangeShapeImg;
@@ -125,8 +125,7 @@ public sealed partial class CreateShapes : IDragBoard
 
     private static void Behind(Node thing, string effect)
     {
-        var rays = ParticleSpawner.ParticlePool.Spawn(effect);
-        rays.SetParent(thing);
+        var rays = ParticleSpawner.Spawn(effect, thing);
         rays.Index = 0;
     }
 }

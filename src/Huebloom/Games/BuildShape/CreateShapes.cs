@@ -37,7 +37,7 @@ public sealed partial class CreateShapes : PlayMode
     /// <summary>The shape appears, and the child may begin while it is still being told about it.</summary>
     protected override IEnumerator<Wait> LoadData()
     {
-        GamePlay_Lion.Instance?.ShowingAlphabats(0.7f);
+        Lion.ShowingAlphabats(0.7f);
         yield return 0.5f;
         Board.Appear();
         Run(Introduce());
@@ -76,7 +76,7 @@ public sealed partial class CreateShapes : PlayMode
     {
         ShapePart[] waiting = [.. Board.Parts.Where(part => !part.IsPlaced)];
         if (waiting.Length == 0 || drag.Held != null || Help.IsDue) return;
-        var part = waiting[World.Random.Next(waiting.Length)];
+        var part = waiting.Pick();
         part.AnimalShake();
         foreach (var place in Board.PlacesFor(part)) place.Light();
     }

@@ -22,7 +22,7 @@ public sealed class CarEffect : Component
     {
         Node.Active = false;
         Node.Active = true;
-        if (Sounds.Length > 0) AudioManager.Instance.PlayClip(Sounds[World.Random.Next(Sounds.Length)], 0, SoundType.None);
+        if (Sounds.Length > 0) AudioManager.Instance.PlayClip(Sounds.Pick(), 0, SoundType.None);
         AudioManager.Instance.PlayClip(Cheers, CheersAfter, SoundType.None);
         if (Around.Length > 0) Scatter(place);
         CallAnew(End, Seconds);

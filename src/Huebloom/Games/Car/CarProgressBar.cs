@@ -53,5 +53,5 @@ public sealed class CarProgressBar : Component
         if (game.targetGenerator.currentTarget is { IsShape: false } colour) Sparkle("collect_" + colour.Name);
     }
 
-    private void Sparkle(string effect) => ParticleSpawner.ParticlePool.Spawn(effect).SetParent(targetShapeImage.Node.Parent);
+    private void Sparkle(string effect) => ParticleSpawner.Spawn(effect, targetShapeImage.Node.Parent);
 }

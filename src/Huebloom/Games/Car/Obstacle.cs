@@ -96,7 +96,7 @@ public sealed class Obstacle : Component, IEachFrame
         game.Pipkin.React(this);
         Play(shapeGoingBar);
         Node.Order = OrderInTheAir;
-        ParticleSpawner.ParticlePool.Spawn("Sticker_trail").SetParent(Node);
+        ParticleSpawner.Spawn("Sticker_trail", Node);
         Node.ScreenMoveTo(game.carProgressBar.TargetPlace, FlySeconds).Ease(Ease.Linear);
         Node.ScaleTo(0.3f, FlySeconds).Ease(Ease.Linear).WhenDone(() =>
         {

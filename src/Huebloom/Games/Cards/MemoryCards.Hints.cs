@@ -15,12 +15,6 @@ public sealed partial class MemoryCards
 
     private bool isHelpActive => helpSecondCard != null;
 
-    private void BeginHints()
-    {
-        isFirstTimeMode = World.Keys.GetInt(FirstPlayKey) == 0;
-        World.Keys.Set(FirstPlayKey, 1);
-    }
-
     // Any tap puts off a hand that is still to come.
     private void CheckForHelp()
     {

@@ -43,7 +43,7 @@ public sealed partial class MemoryCards : PlayMode
     {
         cards = [.. QuestionPanel.AllBelow<MemoryMatchInfo>()];
         foreach (var card in cards) card.Tapped += () => OnObjectClick(card);
-        BeginHints();
+        isFirstTimeMode = new FirstTime(FirstPlayKey, ofComputer: true).Once();
         return base.FirstBoard();
     }
 
@@ -56,7 +56,7 @@ public sealed partial class MemoryCards : PlayMode
         float untilClosing = Coming + look - asksAfter;
         Run(EachCard(card => card.Do("levelStart")));
         yield return asksAfter;
-        GamePlay_Lion.Instance?.ShowingmemoryMatchColor(0);
+        Lion.ShowingmemoryMatchColor(0);
         Narrator.Say(Instruction);
         CheckForHelp();
         LetIn(untilClosing + Closing);
@@ -116,7 +116,7 @@ public sealed partial class MemoryCards : PlayMode
         foreach (var card in new[] { first, second })
         {
             card.Rejoice();
-            ParticleSpawner.ParticlePool.Spawn(confetti).SetParent(card.Node);
+            ParticleSpawner.Spawn(confetti, card.Node);
         }
         yield return 1;
         LionAnimations();
@@ -126,8 +126,8 @@ public sealed partial class MemoryCards : PlayMode
     // Claps, cheers and dances in turn.
     private void LionAnimations()
     {
-        if (correctIndex % 3 == 2) GamePlay_Lion.Instance?.NewMotivationAnimation(0);
-        else GamePlay_Lion.Instance?.MotivateAnimation(correctIndex % 3);
+        if (correctIndex % 3 == 2) Lion.NewMotivationAnimation(0);
+        else Lion.MotivateAnimation(correctIndex % 3);
     }
 
     /// <summary>Two different cards shake their heads, are seen a little longer, and turn back.</summary>
@@ -136,7 +136,7 @@ public sealed partial class MemoryCards : PlayMode
         InputController.Instance.DisableInputForDelay(2);
         consecutiveWrongCount++;
         yield return 0.5f;
-        GamePlay_Lion.Instance?.WrongAnimationCall();
+        Lion.WrongAnimationCall();
         Play(wrongSound);
         first.Refuse();
         second.Refuse();
@@ -151,7 +151,7 @@ public sealed partial class MemoryCards : PlayMode
         yield return 0.1f;
         Play(blastSound);
         Play(confettiSound);
-        ParticleSpawner.ParticlePool.Spawn("conffitee_Blast").SetParent(QuestionPanel);
+        ParticleSpawner.Spawn("conffitee_Blast", QuestionPanel);
         Run(EachCard(card => card.Do("wave")));
         yield return 2.9f;
         Frame.ShowNext(seconds: 0.3f);

@@ -24,8 +24,7 @@ public sealed class Basket : Component
         thing.Node.SetParent(ColorObjParent, keepScreenPlace: true);
         thing.Node.MoveTo(place, 0.15f);
         thing.Node.ScaleTo(Small, 0.15f);
-        var drops = ParticleSpawner.ParticlePool.Spawn("collect_" + thing.Colour);
-        drops.SetParent(ColorObjParent.Parent);
+        var drops = ParticleSpawner.Spawn("collect_" + thing.Colour, ColorObjParent.Parent);
         drops.Position = place + new Vector2(0, 30);
         Node.Play("ObjIn");
     }

@@ -18,7 +18,7 @@ public sealed partial class SelectColorObj
         Run(ComeTogether(), nameof(ComeTogether));
         yield return 1;
         Play(BoardParticleSound);
-        ParticleSpawner.ParticlePool.Spawn("board_particles").SetParent(board.BoardImage);
+        ParticleSpawner.Spawn("board_particles", board.BoardImage);
         yield return 4.5f;
         Frame.ShowNext();
     }
@@ -38,10 +38,10 @@ public sealed partial class SelectColorObj
         Play(DissaperSound);
         board.Odd.Node.Play("ScaleDown");
         yield return 0.25f;
-        ParticleSpawner.ParticlePool.Spawn("TracingSpineDisable").SetParent(board.Odd.Place);
+        ParticleSpawner.Spawn("TracingSpineDisable", board.Odd.Place);
         yield return 0.9f;
         board.CloseUp();
-        ParticleSpawner.ParticlePool.Spawn("white_board_effect").SetParent(board.BoardImage);
+        ParticleSpawner.Spawn("white_board_effect", board.BoardImage);
         yield return 0.5f;
     }
 

@@ -14,9 +14,8 @@ public sealed partial class SelectColorObj
 
     private void FirstHint()
     {
-        if (Hand.IsDue) StartHint();
+        if (Hand.Once()) StartHint();
         else if (ConstantData.IsShowHintEverytime) CallAnew(StartHint, AtStart);
-        Hand.Remember();
     }
 
     private void HintLater(bool wanted)

@@ -25,8 +25,6 @@ public sealed partial class SelectColorObj : PlayMode, IDragBoard
 
     private bool IsTouchBoard => board.Basket == null;
 
-    private static GamePlay_Lion? Lion => GamePlay_Lion.Instance;
-
     protected override LevelEnd LevelEnd { get; } = new() { LevelsToReward = 2 };
 
     protected override IEnumerator<Wait> FirstBoard()
@@ -55,7 +53,7 @@ public sealed partial class SelectColorObj : PlayMode, IDragBoard
             Play(ObjIntroSound);
         }
         yield return 0.5f;
-        Lion?.ShowingAlphabats(0);
+        Lion.ShowingAlphabats(0);
         Narrator.Say(IsTouchBoard ? "Touch" : "Collect", RunningColor);
         FirstHint();
         LetIn(0.3f);
@@ -80,19 +78,19 @@ public sealed partial class SelectColorObj : PlayMode, IDragBoard
         }
         thing.IsFound = true;
         thing.Node.Play("toy_select");
-        ParticleSpawner.ParticlePool.Spawn("toy_select").SetParent(thing.Node);
+        ParticleSpawner.Spawn("toy_select", thing.Node);
         Play(RightMatchSound);
         switch (board.Right.Count(found => found.IsFound))
         {
             case 1: RabbitBottomGamePlay.RabbitBottomCompleteRandom(); break;
-            case 2: Narrator.Praise(Praise.Pick()); Lion?.MotivateAnimation(2); break;
+            case 2: Narrator.Praise(Praise.Pick()); Lion.MotivateAnimation(2); break;
             default: Run(BoardParticle()); break;
         }
     }
 
     private void Refuse()
     {
-        Lion?.WrongAnimationCall();
+        Lion.WrongAnimationCall();
         board.Odd.Node.Play("WrongMatch");
     }
 
@@ -101,7 +99,7 @@ public sealed partial class SelectColorObj : PlayMode, IDragBoard
         if (held.Get<CollectThing>() is not { } thing || thing == board.Odd || drag.Over<Basket>() is not { } basket) return;
         drag.Finish();
         basket.Take(thing);
-        Lion?.MotivateAnimation(basket.InBasketCount);
+        Lion.MotivateAnimation(basket.InBasketCount);
         HintLater(true);
         switch (basket.InBasketCount)
         {

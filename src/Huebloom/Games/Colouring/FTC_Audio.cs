@@ -51,7 +51,7 @@ public sealed class FTC_Audio : Component
     /// <summary>One of three sounds goes on until the brush rests.</summary>
     public void PlayRandomBrushAudio()
     {
-        audioSource.Clip = BrushSounds[World.Random.Next(BrushSounds.Length)];
+        audioSource.Clip = BrushSounds.Pick();
         audioSource.Play();
     }
 

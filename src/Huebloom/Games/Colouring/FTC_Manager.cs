@@ -52,7 +52,7 @@ public sealed class FTC_Manager : PlayScreen, IStrokeBoard
 
     protected override void Begin()
     {
-        GameUIController.Instance.UICanvas.Child("GamePlayPipkin/GamePlay-Lion")?.Active = true;
+        GamePlay_Lion.Come();
         Frame.ShowSlider(false);
         RightPanel.Chosen += OnPotChosen;
         NewBoard();
@@ -93,7 +93,7 @@ public sealed class FTC_Manager : PlayScreen, IStrokeBoard
         }
         Drawing.Node.Play("Entry");
         FTC_Audio.PlayAudio(Audio.ImageEntry);
-        ParticleSpawner.ParticlePool.Spawn("toy_back_effect_New").SetParent(Drawing.Node.Parent);
+        ParticleSpawner.Spawn("toy_back_effect_New", Drawing.Node.Parent);
         Audio.PlayStartUpSound(currentColor);
         Lion?.ShowingAlphabetsFillTheColorMode(1);
     }
@@ -155,7 +155,7 @@ public sealed class FTC_Manager : PlayScreen, IStrokeBoard
         GameUIController.Instance.LevelCompleteCount++;
         board.ShowDots(correctIndex % BoardFull + 1);
         correctIndex++;
-        ParticleSpawner.ParticlePool.Spawn("white_board_effect").SetParent(Drawing.Node.Parent);
+        ParticleSpawner.Spawn("white_board_effect", Drawing.Node.Parent);
         FTC_Audio.PlayAudio(Audio.ImageDone);
         FTC_Audio.PlayAudio(Audio.LevelCompleteMusic, after: 0.8f);
         LionAnimations();
@@ -173,7 +173,7 @@ public sealed class FTC_Manager : PlayScreen, IStrokeBoard
     private IEnumerator<Wait> ChangeBoard()
     {
         Frame.ShowSlider(false);
-        ParticleSpawner.ParticlePool.Spawn("board_particles").SetParent(board.Node);
+        ParticleSpawner.Spawn("board_particles", board.Node);
         FTC_Audio.PlayAudio(Audio.ImageDoneEnd);
         FTC_Audio.PlayAudio(Audio.ConfettiBlast);
         FTC_Audio.PlayAudio(Audio.Cheers);

@@ -30,7 +30,7 @@ public sealed class FTC_Pot : Component
     public void ShowWrong()
     {
         Wrong.Active = true;
-        ParticleSpawner.ParticlePool.Spawn($"colour_drop_splash_{Colour}").SetParent(Node);
+        ParticleSpawner.Spawn($"colour_drop_splash_{Colour}", Node);
         World.Tweens.Stop(Image.Node, complete: true);
         Image.Node.Shake(new Vector2(9, 3), 0.5f).WhenDone(() => Wrong.Active = false);
         Sequence.Of(Image.Node, () => Image.Node.ScaleTo(0.8f, 0.2f), () => Image.Node.ScaleTo(1, 0.2f));

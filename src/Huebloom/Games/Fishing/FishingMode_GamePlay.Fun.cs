@@ -143,7 +143,7 @@ public sealed partial class FishingMode_GamePlay
         string way = WayToPlay(fish);
         fish.Stop();
         fish.Figure!.Player.Reached += (_, cue) => OnDolphin(fish, cue);
-        Play(JumphappyClips[World.Random.Next(JumphappyClips.Length)]);
+        Play(JumphappyClips.Pick());
         yield return fish.Node.MoveTo(new Vector2(fish.Node.X - 50 * fish.Facing, Surface), 0.4f);
         Lion.Do(way == "Dance" ? "Dance with dolphin" : "Fish/Pk_N_Dolphin_Jump");
         if (NeedsRoom(way)) fish.Node.MoveXTo(fish.Node.X - 260 * fish.Facing, 1.2f).Ease(Ease.Linear);
@@ -158,7 +158,7 @@ public sealed partial class FishingMode_GamePlay
     private string WayToPlay(FishController fish)
     {
         string[] ways = fish.Node.X * fish.Facing > -60 ? ["Leap", "Dance", "Roll", "Somersault"] : ["Dance", "Somersault"];
-        return ways[World.Random.Next(ways.Length)];
+        return ways.Pick();
     }
 
     private void OnDolphin(FishController fish, string cue)

@@ -58,7 +58,7 @@ public sealed class Hammer_MainPanel : Component
         Play(gameStartAudio);
         BgmusicChange.instance?.FadeTo(Loud, 0.4f);
         var names = GetAllShapes();
-        currentTargetShape = names[World.Random.Next(names.Length)];
+        currentTargetShape = names.Pick();
         pipkinController.PlayEntrySequence();
         bubbleController.SetInitialShape(currentTargetShape);
         yield return 0.5f;

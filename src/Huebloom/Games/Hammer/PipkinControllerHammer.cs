@@ -45,7 +45,7 @@ public sealed class PipkinControllerHammer : Component
     {
         if (isInReaction || isAsking) return false;
         isInReaction = true;
-        string way = ways[World.Random.Next(ways.Length)];
+        string way = ways.Pick();
         if (way == "Clap") Play(ClapSound);
         pipkin.Do(way, () => isInReaction = false);
         RemindLater();

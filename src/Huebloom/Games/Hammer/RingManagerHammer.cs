@@ -48,7 +48,7 @@ public sealed class RingManagerHammer : Component
     {
         var free = Rings.Where(ring => ring.IsEmpty).ToArray();
         if (free.Length == 0 || Rings.Length - free.Length >= maxActiveRings) return;
-        free[World.Random.Next(free.Length)].ActivateShape(GetRandomShape());
+        free.Pick().ActivateShape(GetRandomShape());
     }
 
     private string GetRandomShape()
@@ -58,7 +58,7 @@ public sealed class RingManagerHammer : Component
         bool isTargetDue = Game.isHelpLevel ? !usedShapes.Contains(target) : ++shapeSpawnCounter % targetShapeInterval == 0;
         if (usedShapes.Count >= names.Length) usedShapes.Clear();
         string[] candidates = [.. names.Where(name => name == target || !usedShapes.Contains(name))];
-        string drawn = isTargetDue ? target : candidates[World.Random.Next(candidates.Length)];
+        string drawn = isTargetDue ? target : candidates.Pick();
         usedShapes.Add(drawn);
         return drawn;
     }

@@ -27,9 +27,8 @@ public sealed class PaintBalloon : Component
     public void Burst(int blot)
     {
         shape.Enabled = Picture.Node.Active = false;
-        ParticleSpawner.ParticlePool.Spawn($"balloon_blast_{colour}").SetParent(Node);
-        var drops = ParticleSpawner.ParticlePool.Spawn($"balloon_clr_splash_{colour}");
-        drops.SetParent(Node);
+        ParticleSpawner.Spawn($"balloon_blast_{colour}", Node);
+        var drops = ParticleSpawner.Spawn($"balloon_clr_splash_{colour}", Node);
         drops.Destroy(DropSeconds);
         Splash.Picture = World.Pictures.Get($"Textures/Mode-4/Splash Images/{colour}-{blot}");
         Splash.TakeNaturalSize();

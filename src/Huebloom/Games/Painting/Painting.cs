@@ -30,7 +30,7 @@ public sealed record Painting(string Colour, string Thing, string Text, string C
         var language = LocaleManager.Instance.currentLocale;
         if (colour == Orange && language.IsWithoutOrange || colour == Purple && language.Is("IN")) colour++;
         GoOnWith(colour + 1);
-        return colours[colour][World.Current.Random.Next(colours[colour].Length)];
+        return colours[colour].Pick();
     }
 
     /// <summary>A child who paints for the first time gets the first one, again and again until it has finished it.</summary>

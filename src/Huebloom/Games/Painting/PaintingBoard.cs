@@ -35,7 +35,7 @@ public sealed class PaintingBoard : Component
         ribbon.Picture = World.Pictures.Get($"Textures/Title/{painting.Colour}");
         Brush.Picture = World.Pictures.Get($"Textures/Mode-4/Brush/{painting.Colour}");
         Brush.TakeNaturalSize();
-        ParticleSpawner.ParticlePool.Spawn($"paint_{painting.Colour}_drops").SetParent(paint);
+        ParticleSpawner.Spawn($"paint_{painting.Colour}_drops", paint);
     }
 
     public void ShowTitle(string words)

@@ -34,7 +34,7 @@ public sealed partial class ScratchCardEffectDemo
     {
         Pop(balloon);
         Narrator.Name(painting.Colour);
-        if (UserBlastCount < 3) GamePlay_Lion.Instance?.MotivateAnimation(UserBlastCount + 1);
+        if (UserBlastCount < 3) Lion.MotivateAnimation(UserBlastCount + 1);
         UserBlastCount++;
         CallAnew(BlastAllBallon, Board.Balloons.Any(other => other.IsWhole) ? Patience : 0.2f);
     }

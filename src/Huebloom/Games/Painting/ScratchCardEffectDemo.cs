@@ -45,7 +45,7 @@ public sealed partial class ScratchCardEffectDemo : PlayMode, IStrokeBoard
         // Languages that put their sentences together from words show only the colour, when it is painted.
         if (!AudioManager.IsNewLocalizationLanguage()) Board.ShowTitle(TitleOf(painting));
         yield return 1;
-        GamePlay_Lion.Instance?.ShowingAlphabats(0);
+        Lion.ShowingAlphabats(0);
         Narrator.Say("Fill the color", painting.Colour);
     }
 
@@ -94,10 +94,10 @@ public sealed partial class ScratchCardEffectDemo : PlayMode, IStrokeBoard
         Narrator.Say("With its thing", painting.Colour, painting.Clip);
         Board.HideTitle();
         Board.Picture.Node.Play("Wave");
-        ParticleSpawner.ParticlePool.Spawn("confetti").SetParent(Board.Node);
+        ParticleSpawner.Spawn("confetti", Board.Node);
         yield return 2;
         Board.Picture.FadeTo(0, 0.5f);
-        ParticleSpawner.ParticlePool.Spawn("conffitee_Blast").SetParent(Board.Picture.Node);
+        ParticleSpawner.Spawn("conffitee_Blast", Board.Picture.Node);
         yield return 0.2f;
         Run(WaveAnimTopObj());
     }

@@ -36,17 +36,16 @@ public sealed class CreatPairDemo : PlayMode, IStrokeBoard
     protected override IEnumerator<Wait> LoadData()
     {
         yield return 0.2f;
-        if (Help.IsDue) ShowHelp();
+        if (Help.Once()) ShowHelp();
         yield return 2.2f;
         Narrator.Say("Match the colors");
-        GamePlay_Lion.Instance?.ShowingAlphabats(0);
+        Lion.ShowingAlphabats(0);
         LetIn(0.5f);
     }
 
     /// <summary>Once for each child a line and a hand lead from the first thing to its twin, until a pair is joined.</summary>
     private void ShowHelp()
     {
-        Help.Remember();
         var ring = board.UpperObj[0];
         var (from, to) = (ring.Node, board.TwinOf(ring).Node);
         board.HelpLine.Colour = ring.Thing.Ink;
@@ -109,7 +108,7 @@ public sealed class CreatPairDemo : PlayMode, IStrokeBoard
 
     private void Refuse(PairRing one, PairRing other)
     {
-        GamePlay_Lion.Instance?.WrongAnimationCall();
+        Lion.WrongAnimationCall();
         Play(WrongMatchSound);
         one.Node.Play("WrongMatch");
         other.Node.Play("WrongMatch");
@@ -121,7 +120,7 @@ public sealed class CreatPairDemo : PlayMode, IStrokeBoard
         first = second = null;
         EndHelp();
         board.Join(one, other);
-        GamePlay_Lion.Instance?.LionAnimationForCreatePair(board.MatchCount);
+        Lion.LionAnimationForCreatePair(board.MatchCount);
         Run(ShowPopUp(one.Thing));
         if (board.IsDone) Run(BoardParticle());
     }
@@ -132,8 +131,7 @@ public sealed class CreatPairDemo : PlayMode, IStrokeBoard
         InputController.Instance.DisableInputForDelay(3.7f);
         Play(PopUpIn, after: 0.7f);
         yield return 0.8f;
-        var popup = ParticleSpawner.ParticlePool.Spawn("ShowPopUp");
-        popup.SetParent(PopUpPlace);
+        var popup = ParticleSpawner.Spawn("ShowPopUp", PopUpPlace);
         popup.Get<PairPopUp>()?.Show(thing);
         Narrator.Say("With its thing", thing.Colour, thing.Clip);
         Play(PopUpOut, after: 2.3f);

@@ -17,13 +17,13 @@ public sealed partial class BalloonAndShapePopMode
         yield return 1.1f;
         yield return Run(sky.BlastAll());
         yield return 0.2f;
-        Lion?.setSideEntryFlagDisable();
+        Lion.setSideEntryFlagDisable();
         yield return 0.3f;
-        Lion?.SideStepIn(0);
+        Lion.SideStepIn(0);
         yield return Run(BringBoard());
         NameIt();
         yield return 1;
-        Lion?.LionAnimationForBalloonMode();
+        Lion.LionAnimationForBalloonMode();
         yield return 4;
         blastBoardBalloon();
     }

@@ -30,17 +30,15 @@ public sealed partial class BalloonAndShapePopMode : PlayMode
 
     private bool isColorPopMode => Card.Name == "popColor";
 
-    private static GamePlay_Lion? Lion => GamePlay_Lion.Instance;
-
     protected override LevelEnd LevelEnd { get; } = new() { HandsOverCertificate = false };
 
     protected override IEnumerator<Wait> FirstBoard()
     {
         UserDataManager.Instance.SetPrefsValue(isColorPopMode ? "isColorBadgeShow" : "isShapeBadgeShow", "1");
         kinds = new BalloonKinds(isColorPopMode);
-        Lion?.WaitOutside();
+        Lion.WaitOutside();
         yield return Seen;
-        Lion?.SideStepIn(0);
+        Lion.SideStepIn(0);
     }
 
     /// <summary>The big balloon is named and flies into the ring; others rise, and the narrator says which to touch. Pipkin makes room for them.</summary>
@@ -48,7 +46,7 @@ public sealed partial class BalloonAndShapePopMode : PlayMode
     {
         ShowBigBalloon();
         yield return 2;
-        Lion?.ShowingAlphabats(0);
+        Lion.ShowingAlphabats(0);
         yield return Narrator.Say(kinds.Asked.Name);
         yield return 1;
         Play(objectMoveCorner);
@@ -62,8 +60,8 @@ public sealed partial class BalloonAndShapePopMode : PlayMode
         yield return SayingHI();
         yield return 1.5f;
         HeaderBrush.Node.Play("BrushUp");
-        yield return Lion?.SideStepOut(0) ?? Wait.Frame;
-        Lion?.setSideEntryFlag();
+        yield return Lion.SideStepOut(0);
+        Lion.setSideEntryFlag();
     }
 
     private void ShowBigBalloon()
@@ -84,7 +82,7 @@ public sealed partial class BalloonAndShapePopMode : PlayMode
 
     private Wait SayingHI()
     {
-        Lion?.ShowingAlphabats(0);
+        Lion.ShowingAlphabats(0);
         isIntroLetterCompleted = true;
         return Narrator.Say(Question);
     }
@@ -107,7 +105,7 @@ public sealed partial class BalloonAndShapePopMode : PlayMode
         balloon.Click();
         Play(correntBlastSound);
         if (isIntroLetterCompleted) Narrator.Name(kinds.Asked.Name);
-        if (++CorrentBlastCount is 3 or 6) Lion?.showProperBalloonBlastAnim();
+        if (++CorrentBlastCount is 3 or 6) Lion.showProperBalloonBlastAnim();
     }
 
     /// <summary>A right balloon has given way under the finger.</summary>
@@ -124,7 +122,7 @@ public sealed partial class BalloonAndShapePopMode : PlayMode
         winCount++;
         ring.Fill((float)winCount / requireWinCount);
         Play(winCount < requireWinCount ? allCollectSound : lastObjectCollectedSound);
-        ParticleSpawner.ParticlePool.Spawn(winCount < requireWinCount ? "toy_select" : "toy_back_effect").SetParent(ring.Node);
+        ParticleSpawner.Spawn(winCount < requireWinCount ? "toy_select" : "toy_back_effect", ring.Node);
         if (winCount == requireWinCount) Run(BoardParticle(), nameof(BoardParticle));
     }
 
@@ -138,7 +136,7 @@ public sealed partial class BalloonAndShapePopMode : PlayMode
 
     private IEnumerator<Wait> showMotivationAnimation()
     {
-        Lion?.showEntry_Pointing();
+        Lion.showEntry_Pointing();
         yield return 0.9f;
         Narrator.Remind(kinds.Asked.Name);
     }

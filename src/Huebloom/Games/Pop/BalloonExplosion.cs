@@ -100,5 +100,5 @@ public sealed class BalloonExplosion : Component, IPress, IEachFrame
         Node.Destroy(1);
     }
 
-    private void Show(string effect) => ParticleSpawner.ParticlePool.Spawn(effect).SetParent(Node);
+    private void Show(string effect) => ParticleSpawner.Spawn(effect, Node);
 }

@@ -28,7 +28,7 @@ public sealed class BalloonRing : Component
         yield return 0.2f;
         Node.Play("Come");
         yield return Fly(balloon);
-        ParticleSpawner.ParticlePool.Spawn("toy_back_effect_New").SetParent(Node);
+        ParticleSpawner.Spawn("toy_back_effect_New", Node);
         balloon.PunchScale(new Vector2(0.1f), 0.4f, swings: 2);
     }
 

@@ -93,7 +93,7 @@ public sealed class BalloonSky : Component
     private float NextPlace()
     {
         float[] free = [.. SpawnPoints.Except(lastPlaces)];
-        float place = free[World.Random.Next(free.Length)];
+        float place = free.Pick();
         lastPlaces = [.. lastPlaces.TakeLast(1), place];
         return place;
     }

@@ -26,7 +26,7 @@ public sealed class MatchTheShape : MatchingGame
         if (IsGameLoadFirst) Narrator.Say("Match the shapes");
         else yield return 1;
         IsGameLoadFirst = false;
-        GamePlay_Lion.Instance?.ShowingAlphabats(0);
+        Lion.ShowingAlphabats(0);
         Board.BottomBoard.Play("MoveUp");
         yield return 0.75f;
         for (int i = 0; i < shapes.Length; i++)
@@ -58,7 +58,7 @@ public sealed class MatchTheShape : MatchingGame
         if (Help.IsDue) (shapes[0], shapes[place]) = (shapes[place], shapes[0]);
     }
 
-    protected override void Cheer(GamePlay_Lion lion, int before) => lion.MotivateAnimation(before);
+    protected override void Cheer(int before) => Lion.MotivateAnimation(before);
 
     // Those that lie are afraid that they have to go.
     protected override void Frighten(ShapeToy refused)
@@ -72,7 +72,7 @@ public sealed class MatchTheShape : MatchingGame
     {
         CertificatesManager.Instance?.updateCertificateStauts(5);
         yield return 0.95f;
-        GamePlay_Lion.Instance?.HappyJump();
+        Lion.HappyJump();
         BgmusicChange.DoFadeBg.Value = true;
         yield return 0.3f;
         Board.BottomBoard.Play("MoveDown");
@@ -82,7 +82,7 @@ public sealed class MatchTheShape : MatchingGame
         CallLater(WaveTopObj, 2);
         yield return 1;
         Play(BoardParticleSound);
-        ParticleSpawner.ParticlePool.Spawn("board_particles").SetParent(Board.BoardImage);
+        ParticleSpawner.Spawn("board_particles", Board.BoardImage);
         BgmusicChange.instance?.TaskComplete23();
         yield return 1.2f;
         Frame.ShowNext();
@@ -110,7 +110,7 @@ public sealed class MatchTheShape : MatchingGame
     // Things that wait are never quite still.
     private void RandomIdleExpression()
     {
-        var toy = Board.BottomObj[World.Random.Next(Board.BottomObj.Length)];
+        var toy = Board.BottomObj.Pick();
         if (!toy.IsPlaced) toy.Face?.Show(World.Random.Next(2) == 0 ? "EyeBrowUpDown" : "IdleEB");
     }
 }

@@ -31,7 +31,7 @@ public abstract class MatchingGame : PlayMode, IDragBoard
     protected abstract string Panel { get; }
 
     /// <summary>Another thing is in its place; so many were there before.</summary>
-    protected abstract void Cheer(GamePlay_Lion lion, int before);
+    protected abstract void Cheer(int before);
 
     /// <summary>The thing was carried to a wrong shape.</summary>
     protected abstract void Frighten(ShapeToy refused);
@@ -66,7 +66,7 @@ public abstract class MatchingGame : PlayMode, IDragBoard
     // One of the empty places lights up, and the thing that belongs there wants to go.
     private void GlowUperImg()
     {
-        var silhouette = Board.TopObj[World.Random.Next(Board.TopObj.Length)];
+        var silhouette = Board.TopObj.Pick();
         if (!ConstantData.IsShowHintEverytime || !silhouette.IsEmpty) return;
         silhouette.Glow();
         if (drag.Held != null) return;
@@ -139,7 +139,7 @@ public abstract class MatchingGame : PlayMode, IDragBoard
         toy.Feel("Sad", "Sad");
         Frighten(toy);
         if (silhouette.IsCovered) return;
-        GamePlay_Lion.Instance?.WrongAnimationCall();
+        Lion.WrongAnimationCall();
         silhouette.Refuse();
     }
 
@@ -147,10 +147,10 @@ public abstract class MatchingGame : PlayMode, IDragBoard
     {
         InputController.Instance.DisableInputForDelay(1);
         if (matchCount == 0) CheerFirst();
-        if (matchCount < Board.BottomObj.Length - 1 && GamePlay_Lion.Instance is { } lion) Cheer(lion, matchCount);
+        if (matchCount < Board.BottomObj.Length - 1) Cheer(matchCount);
         Help.Done();
         toy.Settle(silhouette.Picture).WhenDone(() => Land(toy, silhouette));
-        ParticleSpawner.ParticlePool.Spawn("toy_back_effect").SetParent(silhouette.Picture);
+        ParticleSpawner.Spawn("toy_back_effect", silhouette.Picture);
         matchCount++;
         if (matchCount == Board.BottomObj.Length) Run(BoardParticle());
     }
@@ -158,7 +158,7 @@ public abstract class MatchingGame : PlayMode, IDragBoard
     private static void CheerFirst()
     {
         RabbitBottomGamePlay.RabbitBottomCompleteRandom();
-        var word = AssetDeliveryGoogleController.LoadAudioFromAssetBundle(Praise[World.Random.Next(Praise.Length)]);
+        var word = AssetDeliveryGoogleController.LoadAudioFromAssetBundle(Praise.Pick());
         Play(word, SoundType.motivational, after: word?.Length ?? 0);
     }
 

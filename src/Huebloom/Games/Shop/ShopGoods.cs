@@ -32,7 +32,7 @@ public sealed class ShopGoods
     {
         string[] others = [.. all.Except(before)], seen = [.. others.Intersect(inSight)];
         if (seen.Length > 0) others = seen;
-        Wish = others[World.Current.Random.Next(others.Length)];
+        Wish = others.Pick();
         lstChainItems.Clear();
     }
 

@@ -24,6 +24,7 @@ public sealed class SuperMarketMode : PlayScreen, IDragBoard, IEachFrame
 
     private readonly List<ShopingCartCategory> lstAllCategories = [.. Enum.GetValues<ShopingCartCategory>()];
     private readonly List<string> lstCollectedItems = [];
+    private readonly FirstTime firstHint = new("IsSuperMarketFirstHintDone", ofComputer: true);
     private ShopGoods goods = null!;
     private int catIndex = -1;
     private bool canTake;
@@ -71,7 +72,7 @@ public sealed class SuperMarketMode : PlayScreen, IDragBoard, IEachFrame
         Doors.Play("Open");
         yield return 2;
         canTake = true;
-        HelpContent.ShowLater(World.Keys.GetInt("IsSuperMarketFirstHintDone") == 0 ? 2 : null);
+        HelpContent.ShowLater(firstHint.IsDue ? 2 : null);
     }
 
     private void StockShelves()
@@ -150,14 +151,14 @@ public sealed class SuperMarketMode : PlayScreen, IDragBoard, IEachFrame
     {
         canTake = false;
         double served = World.Clock.Now;
-        World.Keys.Set("IsSuperMarketFirstHintDone", 1);
+        firstHint.Done();
         QuestionCompleteCount++;
         bool isLast = QuestionCompleteCount >= TotalQuestionCount;
         trolly.Take(item);
         Play(itemCorrect, after: 0.2f);
         ParticleSpawner.Spawn("shop_right", item.Node);
         // Pipkin may have something to say to it, too.
-        if (QuestionCompleteCount % ChangeObjectCount == 2) yield return Narrator.Praise(Praise[World.Random.Next(Praise.Length)]);
+        if (QuestionCompleteCount % ChangeObjectCount == 2) yield return Narrator.Praise(Praise.Pick());
         else Narrator.Name(item.Value);
         yield return Run(Lion.Rejoice(item.Value, currentCategory, must: isLast));
         if (isLast) Run(StartNextLevel());

@@ -23,7 +23,7 @@ public sealed class SlidePlace : Component
     public void Change()
     {
         Node.Play("Change");
-        ParticleSpawner.ParticlePool.Spawn("Image_Change_particle").SetParent(Node);
+        ParticleSpawner.Spawn("Image_Change_particle", Node);
     }
 
     /// <summary>Its shape is on the way and will fill it.</summary>
@@ -37,6 +37,6 @@ public sealed class SlidePlace : Component
     {
         Image.Node.Active = false;
         Node.Play("Filled");
-        ParticleSpawner.ParticlePool.Spawn("toy_back_effect").SetParent(Node);
+        ParticleSpawner.Spawn("toy_back_effect", Node);
     }
 }

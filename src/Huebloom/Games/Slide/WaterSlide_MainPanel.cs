@@ -104,7 +104,7 @@ public sealed class WaterSlide_MainPanel : Component
         rider.Slide(++CharCompletedCount);
         yield return 1;
         Run(Ride(rider));
-        if (watching.Length > 0) watching[World.Random.Next(watching.Length)].Do("Idle_Laugh_Left");
+        if (watching.Length > 0) watching.Pick().Do("Idle_Laugh_Left");
     }
 
     private IEnumerator<Wait> Ride(WaterSlide_SpineManager rider)
@@ -158,7 +158,7 @@ public sealed class WaterSlide_MainPanel : Component
     {
         if (!LocaleManager.IsEnglish) return;
         var talkers = Queue.Where(friend => friend.IsTalker).ToArray();
-        Narrator.Praise((ConstantData.GetRandomBoolean() ? "Lets_do_it_again_" : "Lets_do_the_water_slide_") + talkers[World.Random.Next(talkers.Length)].Node.Name);
+        Narrator.Praise((ConstantData.GetRandomBoolean() ? "Lets_do_it_again_" : "Lets_do_the_water_slide_") + talkers.Pick().Node.Name);
     }
 
     private static IEnumerator<Wait> InTurn(IEnumerable<WaterSlide_SpineManager> who, Action<WaterSlide_SpineManager> what)

@@ -101,7 +101,7 @@ public sealed class WaterSlide_SpineManager : Component
     public void Splash()
     {
         AboveWater.Enabled = Ripple.Active = true;
-        foreach (string effect in new[] { "Water_Splash_New", "Wave_Water" }) ParticleSpawner.ParticlePool.Spawn(effect).SetParent(Node);
+        foreach (string effect in new[] { "Water_Splash_New", "Wave_Water" }) ParticleSpawner.Spawn(effect, Node);
         Play("Jump_Into_Water");
     }
 
@@ -168,8 +168,7 @@ public sealed class WaterSlide_SpineManager : Component
 
     private void Spray(int side)
     {
-        var drops = ParticleSpawner.ParticlePool.Spawn("Character_Happy_Water_Drops");
-        drops.SetParent(Node);
+        var drops = ParticleSpawner.Spawn("Character_Happy_Water_Drops", Node);
         drops.Position = Beside with { X = side * Beside.X };
     }
 

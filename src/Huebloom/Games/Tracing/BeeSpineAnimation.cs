@@ -55,8 +55,7 @@ public sealed class BeeSpineAnimation : Component
     /// <summary>The work is done: off with a puff.</summary>
     public void Leave()
     {
-        var puff = ParticleSpawner.ParticlePool.Spawn("TracingSpineDisable");
-        puff.SetParent(Node.Parent);
+        var puff = ParticleSpawner.Spawn("TracingSpineDisable", Node.Parent);
         puff.LocalPosition = Node.LocalPosition;
         Node.ScaleTo(0, 0.8f);
     }

@@ -56,8 +56,7 @@ public sealed partial class TraceShape : IStrokeBoard
     private void LeaveTrail()
     {
         if (trail.Alive()) return;
-        trail = ParticleSpawner.ParticlePool.Spawn("toy_trail");
-        trail.SetParent(Board.DragObjectStart.Node);
+        trail = ParticleSpawner.Spawn("toy_trail", Board.DragObjectStart.Node);
         trail.Index = 0;
     }
 
@@ -76,7 +75,7 @@ public sealed partial class TraceShape : IStrokeBoard
     // The finger may stay down: it goes on with the next line.
     private IEnumerator<Wait> GoOn()
     {
-        GamePlay_Lion.Instance?.Tracing();
+        Lion.Tracing();
         Narrator.Praise(Praise[PositiveSoundCount++ % Praise.Length]);
         yield return Joy;
         Board.GoToNextLine();

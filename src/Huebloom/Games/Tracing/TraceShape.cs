@@ -36,7 +36,7 @@ public sealed partial class TraceShape : PlayMode
     private IEnumerator<Wait> SayingHI()
     {
         var greeting = Narrator.Say("Let's Learn Shapes");
-        GamePlay_Lion.Instance?.ShowingAlphabats(1.5f);
+        Lion.ShowingAlphabats(1.5f);
         yield return greeting;
         Narrator.Name(order.Shape.ShapeName);
     }
@@ -59,21 +59,21 @@ public sealed partial class TraceShape : PlayMode
     {
         yield return Run(base.NextBoard());
         Narrator.Say(order.Shape.ShapeName);
-        GamePlay_Lion.Instance?.ShowingAlphabats(0.25f);
+        Lion.ShowingAlphabats(0.25f);
     }
 
     /// <summary>The last line is done: Pipkin is glad at once, the guide leaves, and the shape has its great moment.</summary>
     private IEnumerator<Wait> LetterTracingComplete()
     {
         CertificatesManager.Instance?.updateCertificateStauts(6);
-        GamePlay_Lion.Instance?.GiftCollect();
+        Lion.GiftCollect();
         yield return 1.3f;
         Board.DragObjectStart.Leave();
         yield return 1;
         Board.HeaderBrush.Play("BrushUp");
         yield return Narrator.Say(order.Shape.ShapeName);
         Play(ToneTaskComplete);
-        ParticleSpawner.ParticlePool.Spawn("conffitee_Blast").SetParent(Board.ShapeParent);
+        ParticleSpawner.Spawn("conffitee_Blast", Board.ShapeParent);
         Run(taskComplete());
         yield return 3.8f;
         Frame.ShowNext();
@@ -84,8 +84,7 @@ public sealed partial class TraceShape : PlayMode
         Board.Dance();
         yield return 0.5f;
         Play(AudianceCheers);
-        var confetti = ParticleSpawner.ParticlePool.Spawn("confetti");
-        confetti.SetParent(Board.Node);
+        var confetti = ParticleSpawner.Spawn("confetti", Board.Node);
         confetti.Position = new(0, 320);
         yield return 1.5f;
         CallRepeatedly(PlayWaveSound, 1.01f, 8);

@@ -52,7 +52,7 @@ public sealed class TracingBoard : Component
         return board;
     }
 
-    public static void Sparkle(Node on) => ParticleSpawner.ParticlePool.Spawn("sticker_effect").SetParent(on);
+    public static void Sparkle(Node on) => ParticleSpawner.Spawn("sticker_effect", on);
 
     private void ShapeLoad(TraceShapeData shape, Node paths)
     {

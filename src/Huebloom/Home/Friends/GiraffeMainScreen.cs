@@ -127,8 +127,7 @@ public sealed class GiraffeMainScreen : HomeFriend
 
     private static Node Spawn(string effect, Node parent, float x, float y)
     {
-        var node = ParticleSpawner.ParticlePool.Spawn(effect);
-        node.SetParent(parent);
+        var node = ParticleSpawner.Spawn(effect, parent);
         node.Position = new Vector2(x, y);
         return node;
     }

@@ -11,7 +11,7 @@ public sealed class ParticleSpawner : Component
     public static ObjectPool ParticlePool => Pool.Value;
 
     /// <summary>Shows an effect on an object. It ends by itself and is used again.</summary>
-    public static Node Spawn(string effect, Node on)
+    public static Node Spawn(string effect, Node? on)
     {
         var shown = ParticlePool.Spawn(effect);
         shown.SetParent(on);

@@ -39,5 +39,5 @@ public sealed partial class KeyboardNavigationController
     private void DisableWifiButton() => isSignUp = wifiObject.Active = false;
 
     // Home has a button that says the same.
-    private void ShowSign() => wifiObject.Active = isSignUp && MainScreen.Present is not { Node.Shown: true };
+    private void ShowSign() => wifiObject.Active = isSignUp && !GameUIController.Instance.MainMenu.Shown;
 }

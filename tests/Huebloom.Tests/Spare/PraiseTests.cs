@@ -1,4 +1,4 @@
-namespace Huebloom.Tests.Play;
+namespace Huebloom.Tests.Spare;
 
 public class PraiseTests
 {

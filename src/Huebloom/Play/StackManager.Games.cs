@@ -10,10 +10,10 @@ public sealed partial class StackManager
     [Part] public Clip? NoticeSound;
     private Node? closingMode;
 
-    private void LeaveGame(PlayScreen game)
+    /// <summary>A game is left by the way back or by its slider.</summary>
+    internal void LeaveGame(PlayScreen game)
     {
         if (closingMode != null) return;
-        GamePlay_Lion.Instance?.userIntract = false;
         if (IsCloseUsingSlider) CloseGame(game);
         else if (isInToastMode)
         {
