@@ -3,7 +3,7 @@ namespace Huebloom.Engine;
 /// <summary>How a change runs from its beginning to its end. Where none is named: <see cref="OutQuad"/>.</summary>
 public enum Ease
 {
-    OutQuad, Linear, InQuad, InOutQuad, InCubic, OutCubic, InOutCubic, InSine, OutSine, InOutSine,
+    OutQuad, Linear, InQuad, InOutQuad, InCubic, OutCubic, InOutCubic, InOutQuart, InSine, OutSine, InOutSine,
     InBack, OutBack, InOutBack, OutBounce, InBounce, OutElastic, InElastic, InExpo, OutExpo,
 }
 
@@ -20,6 +20,7 @@ public static class Easing
         Ease.InCubic => t * t * t,
         Ease.OutCubic => 1 - Cube(1 - t),
         Ease.InOutCubic => t < 0.5f ? 4 * Cube(t) : 1 - 4 * Cube(1 - t),
+        Ease.InOutQuart => t < 0.5f ? 8 * t * Cube(t) : 1 - 8 * (1 - t) * Cube(1 - t),
         Ease.InSine => 1 - MathF.Cos(t * MathF.PI / 2),
         Ease.OutSine => MathF.Sin(t * MathF.PI / 2),
         Ease.InOutSine => (1 - MathF.Cos(t * MathF.PI)) / 2,

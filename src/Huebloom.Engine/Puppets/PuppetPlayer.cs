@@ -51,8 +51,8 @@ public sealed class PuppetPlayer(PuppetCast cast, PuppetFigure figure, Func<long
     /// <param name="clip">The length of what is spoken along, if the animation should last as long.</param>
     public PlayingAnimation Set(string name, bool loop = false, double? clip = null) => Set(Make(name, loop, clip));
 
-    /// <summary>Plays what another puppet has just begun: a swing moves with its rider.</summary>
-    internal void Join(PlayingAnimation other) => Set(new PlayingAnimation(other.Animation, other.Move, other.Loop, other.Length));
+    /// <summary>Plays what another puppet has just begun: a swing moves with its rider, who alone tells what happens on the way.</summary>
+    internal void Join(PlayingAnimation other) => Set(new PlayingAnimation(other.Animation with { Events = [] }, other.Move, other.Loop, other.Length));
 
     /// <summary>Plays an animation now, and tells of moments that it doesn't have by itself.</summary>
     internal PlayingAnimation Set(string name, IReadOnlyList<PuppetEvent> cues)

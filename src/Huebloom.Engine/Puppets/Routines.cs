@@ -54,6 +54,13 @@ public sealed class Routines
     /// <summary>Begins the present routine anew as soon as the present animation has ended.</summary>
     public void StartOver() => startsOver = true;
 
+    /// <summary>Goes on with the next row of the present routine, whatever rounds are left: when the present animation has ended, or at once.</summary>
+    public void GoOn(bool atOnce = false)
+    {
+        round = int.MaxValue - 1;
+        if (atOnce && doing is { } now && step + 1 < now.Routine.Steps.Count) Begin(step + 1);
+    }
+
     private void Begin(int number)
     {
         (step, round) = (number, 0);

@@ -5,6 +5,9 @@ namespace Huebloom;
 /// <summary>The garden's music. A toy with a tune of its own silences it; it comes back with the last such toy.</summary>
 public sealed class AudioControlNewVx : Component
 {
+    // As loud as the music of every game.
+    private const float Heard = 0.7f;
+
     private readonly HashSet<object> tunes = [];
 
     public void StopContentBackgroundMusic(object toy)
@@ -14,12 +17,12 @@ public sealed class AudioControlNewVx : Component
 
     public void StartBackgroundAudioClip(object toy)
     {
-        if (tunes.Remove(toy) && tunes.Count == 0) BgmusicChange.instance?.FadeTo(1, 0.8f);
+        if (tunes.Remove(toy) && tunes.Count == 0) BgmusicChange.instance?.FadeTo(Heard, 0.8f);
     }
 
     protected override void OnDisable()
     {
-        if (tunes.Count > 0) BgmusicChange.instance?.FadeTo(1, 0.8f);
+        if (tunes.Count > 0) BgmusicChange.instance?.FadeTo(Heard, 0.8f);
         tunes.Clear();
     }
 }

@@ -17,7 +17,13 @@ public sealed class GardenEggControl : Component, IClick
         _currentTouchAnimIndex = (_currentTouchAnimIndex + 1) % Tricks.Length;
     }
 
-    protected override void OnStart() => egg.Do("Idle");
+    protected override void OnStart()
+    {
+        egg.Do("Idle");
+        if (Node.Get<GardenToy>() is not { } toy) return;
+        toy.Began += (friend, song) => OnEnterEggFunActivity(friend, waves: song == "Egg waves");
+        toy.BrokenOff += TriggerIntruption;
+    }
 
     /// <summary>The egg sings with a friend, in both of their voices. Begin it in the same frame as the friend's own part.</summary>
     /// <param name="waves">The song with the waving, not the one that is so happy.</param>

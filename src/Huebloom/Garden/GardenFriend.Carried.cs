@@ -23,12 +23,12 @@ public sealed partial class GardenFriend : ICarried, IContactStart
     public bool IsHeld { get; private set; }
 
     // One after the other: nobody is picked up while the other one flies.
-    public bool CanBeCarried => IsReady && !garden.Pipkin.IsInTheAir && !garden.Dabbet.IsInTheAir;
+    public bool CanBeCarried => IsReady && Toy is not { HoldsFast: true } && !garden.Pipkin.IsInTheAir && !garden.Dabbet.IsInTheAir;
 
     // Whoever plays on a toy plays on.
     public void Tapped()
     {
-        if (Node.Parent?.Get<GardenBand>() != null && Puppet.Routines.Current != WakesUp) Do("Tickled");
+        if (Toy == null && Node.Parent?.Get<GardenBand>() != null && Puppet.Routines.Current != WakesUp) Do("Tickled");
     }
 
     public void PickedUp(Node by)

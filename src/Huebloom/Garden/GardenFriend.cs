@@ -19,6 +19,9 @@ public sealed partial class GardenFriend : Component
     /// <summary>The figure; its player tells the cues of what it does.</summary>
     [Part(".")] public Skeleton Puppet { get; private set; } = null!;
 
+    /// <summary>What it plays on just now, or none.</summary>
+    public GardenToy? Toy { get; internal set; }
+
     public CharacterName characterName => Puppet.Character == "dabbet" ? CharacterName.Dabbet : CharacterName.Pipkin;
 
     /// <summary>Where it stands: from the beginning of the land, and up from its middle.</summary>
@@ -37,17 +40,19 @@ public sealed partial class GardenFriend : Component
     public Doing Do(string routine, Action? whenOver = null) => Puppet.Do(routine, whenOver);
 
     /// <summary>Stands in the land at once, as large and as far in front as its height says.</summary>
-    public void StandAt(Vector2 place)
+    /// <param name="on">The strip of grass, where the height doesn't tell it.</param>
+    public void StandAt(Vector2 place, GardenBand? on = null)
     {
-        garden.BandAt(place.Y).Take(Node, place);
+        (on ?? garden.BandAt(place.Y)).Take(Node, place);
         Node.Scale = new Vector2(GardenBand.SizeAt(place.Y));
     }
 
     /// <summary>Goes to a place of the land within a time, as when it hops off a toy.</summary>
-    public Tween MoveTo(Vector2 place, float seconds)
+    /// <inheritdoc cref="StandAt"/>
+    public Tween MoveTo(Vector2 place, float seconds, GardenBand? on = null)
     {
         var (from, size) = (Place, Node.Scale.Y);
-        StandAt(place);
+        StandAt(place, on);
         float grown = Node.Scale.Y;
         (Node.Position, Node.Scale) = (from, new Vector2(size));
         return Tween.Value(0, 1, seconds, part =>

@@ -8,7 +8,7 @@ namespace Huebloom;
 /// </summary>
 public sealed class Cues : Component
 {
-    private const string Says = "Say ", Loops = "Loop ", Shows = "Show ", Does = " does ";
+    private const string Says = "Say ", Loops = "Loop ", Shows = "Show ", At = " at ", Does = " does ";
 
     private readonly List<Skeleton> puppets = [];
     private Skeleton? speaker;
@@ -46,9 +46,16 @@ public sealed class Cues : Component
     {
         if (cue.StartsWith(Says)) Say(puppet, cue[Says.Length..]);
         else if (cue.StartsWith(Loops)) Loop(puppet, cue[Loops.Length..]);
-        else if (cue.StartsWith(Shows)) ParticleSpawner.Spawn(cue[Shows.Length..], puppet.Node);
+        else if (cue.StartsWith(Shows)) Show(puppet, cue[Shows.Length..].Split(At));
         else if (cue.Split(Does) is [var who, var what]) Named(who)?.Do(what);
         else if (cue.Contains('/') && IsSeen(puppet)) SourceOf(puppet).PlayOneShot(World.Clips.Find(cue));
+    }
+
+    // "Punch_Hit", or "Punch_Hit at 50 66": from the puppet's middle.
+    private static void Show(Skeleton puppet, string[] effect)
+    {
+        var shown = ParticleSpawner.Spawn(effect[0], puppet.Node);
+        if (effect.Length > 1) shown.Position = TemplateValues.Point(effect[1]);
     }
 
     // One voice at a time.

@@ -9,7 +9,12 @@ public sealed class ThrowTests : IDisposable
     private readonly TestGame game = new("--screen", "NewActivityVx");
     private readonly Random random = new(7);
 
-    public ThrowTests() => Assert.True(game.Player.PlayUntil(() => InputController.canInput && Garden is { Pipkin.CanBeCarried: true }, 30));
+    public ThrowTests()
+    {
+        Assert.True(game.Player.PlayUntil(() => InputController.canInput && Garden is { Pipkin.CanBeCarried: true }, 30));
+        // No toy catches anybody here.
+        foreach (var toy in Garden.Content.AllBelow<GardenToy>()) toy.Node.Child("Target")!.Active = false;
+    }
 
     private static BackGroundMoving Garden => Node.FindShown<BackGroundMoving>()!;
 

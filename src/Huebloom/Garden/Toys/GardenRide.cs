@@ -1,0 +1,75 @@
+using System.Numerics;
+using Huebloom.Engine;
+
+namespace Huebloom;
+
+/// <summary>
+/// The car and the scooter: the friend rides on a twin of the toy that stays on the screen while the whole garden goes by under it. Then he
+/// hops off, the twin vanishes in a puff, and the toy stands in its place again.
+/// </summary>
+public sealed class GardenRide : GardenToy
+{
+    private const float Centres = 0.5f, SetsOff = 0.3f, PuffComes = 0.5f, TwinGoes = 0.3f, StandsAgain = 1;
+
+    [Part] public Clip? Car_Change;
+    private Node? twin;
+
+    /// <summary>Where the window begins when the ride is over; else at the far end of the land.</summary>
+    public float RidesTo { get; set; } = float.MaxValue;
+
+    public float RideSeconds { get; set; } = 8;
+
+    /// <summary>So long no finger is heard, unless he has hopped off before.</summary>
+    public float LocksFor { get; set; } = 15;
+
+    public override bool IsactivityFree => base.IsactivityFree && twin == null;
+
+    public override bool ComesIntoSight => false;
+
+    protected override Seat? Seat => twin?.Get<Seat>();
+
+    protected override Vector2 Ground => garden.InLand(twin!.ScreenPosition);
+
+    protected override void Receive(GardenFriend friend)
+    {
+        InputController.Instance.DisableInputForDelay(LocksFor);
+        twin = Node.Copy(garden.Hand);
+        twin.Remove(twin.Get<GardenRide>()!);
+        Follow();
+        Node.Alpha = 0;
+        base.Receive(friend);
+        RunAnew(Ride(), nameof(Ride));
+    }
+
+    private void Follow() => (twin!.ScreenPosition, twin.Scale) = (Node.ScreenPosition, Node.Scale);
+
+    private IEnumerator<Wait> Ride()
+    {
+        garden.EnableDisbaleScrollHandle(false, this);
+        yield return garden.Centre(Node, Centres).EachStep(Follow);
+        yield return SetsOff;
+        yield return garden.GlideTo(RidesTo, RideSeconds).Ease(Ease.InOutQuad);
+        // It stands on the grass now, and whoever hops off comes in front of it.
+        Node.Parent!.Get<GardenBand>()!.Take(twin!, Ground);
+    }
+
+    protected override void Left(GardenFriend friend)
+    {
+        StopTask(nameof(Ride));
+        garden.EnableDisbaleScrollHandle(true, this);
+        Run(Vanish());
+    }
+
+    private IEnumerator<Wait> Vanish()
+    {
+        yield return PuffComes;
+        ParticleSpawner.Spawn($"TransitionParticle_{Node.Name}", garden.Air).ScreenPosition = twin!.Centre;
+        AudioManager.Instance.PlayClip(Car_Change, 0, SoundType.sfx);
+        InputController.Instance.EnableInput();
+        yield return TwinGoes;
+        twin.Destroy();
+        yield return StandsAgain;
+        twin = null;
+        Node.Alpha = 1;
+    }
+}
