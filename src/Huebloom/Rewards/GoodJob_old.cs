@@ -1,0 +1,66 @@
+using Huebloom.Engine;
+
+namespace Huebloom;
+
+/// <summary>
+/// An earlier party after a level, for whoever likes it quieter: words on a rope, fireworks, one balloon to pop, and Dabbet dances with Pipkin.
+/// It ends when the child presses Next.
+/// </summary>
+public sealed class GoodJob_old : Component
+{
+    private const int Rockets = 12;
+
+    [Part] private Node RopeEN = null!;
+    [Part] private Node RopeOther = null!;
+    [Part] private Node Fireworks = null!;
+    [Part] private PartyBalloon Balloon = null!;
+    [Part] private PartyFriend Dabbet = null!;
+    [Part] public Clip? BeforeGoodJobSound, FireWork;
+    private readonly FirstTime hint = new("IsShownHandAnimation_Goodjob", ofComputer: true);
+
+    protected override void OnStart()
+    {
+        InputController.Instance.EnableInput();
+        BgmusicChange.instance?.ToyStickerBgMusic();
+        Play(BeforeGoodJobSound);
+        // Words of other languages can't all be cut into letters: there the shapes hang on the rope.
+        (RopeEN.Active, RopeOther.Active) = (LocaleManager.IsEnglish, !LocaleManager.IsEnglish);
+        Balloon.Fill("Red", traveller: null);
+        Run(StartAnimation());
+    }
+
+    private IEnumerator<Wait> StartAnimation()
+    {
+        yield return 1.3f;
+        GamePlay_Lion.Instance?.GoodJobAnimation();
+        Balloon.Rise(swing: 0);
+        yield return 0.9f;
+        Balloon.CanPop = true;
+        Dabbet.Come();
+        Fireworks.Active = true;
+        Run(Bang());
+        yield return 2;
+        ScreenManager.Instance.ShowNext(0.2f);
+        if (!hint.IsDue) yield break;
+        yield return 2.3f;
+        if (Balloon.CanPop) hint.PointAt(Balloon.Node);
+    }
+
+    private IEnumerator<Wait> Bang()
+    {
+        for (int rocket = 0; rocket < Rockets; rocket++)
+        {
+            Play(FireWork);
+            yield return 0.65f;
+        }
+    }
+
+    private void PopBalloon(PartyBalloon balloon)
+    {
+        if (!InputController.canInput || !balloon.CanPop) return;
+        balloon.Pop();
+        hint.Done();
+    }
+
+    private static void Play(Clip? clip) => AudioManager.Instance.PlayClip(clip, 0, SoundType.sfx);
+}
