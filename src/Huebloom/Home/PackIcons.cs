@@ -10,7 +10,7 @@ public sealed class PackIcons : Component, IEachFrame
     [Part] private Node ProgressIcon = null!;
     [Part("ProgressIcon/Ring")] private Image ring = null!;
     private PackRequest? fetch;
-    private bool isNew;
+    private bool isNew, isWanted;
 
     /// <summary>None: what the button opens is part of the program.</summary>
     public string? Pack { get; set; }
@@ -26,15 +26,15 @@ public sealed class PackIcons : Component, IEachFrame
     public bool IsReady()
     {
         if (IsHere) return true;
-        if (IsComing) return false;
-        if (CanFetch) Fetch();
+        if (IsComing || CanFetch) Fetch();
         else StackManager.Instance.SpawnUIScreen(PackStore.Instance.IsReachable ? "NewVxSpaceError" : "NewVxInternetError");
         return false;
     }
 
-    /// <summary>Brings the pack from the internet. If that fails, the arrow is back and the next press tries again.</summary>
-    public void Fetch()
+    /// <summary>Brings the pack from the internet. If that fails, the arrow is back and the next press tries again; whoever wanted it is told.</summary>
+    public void Fetch(bool isWanted = true)
     {
+        this.isWanted = isWanted;
         if (!IsComing) fetch = PackStore.Instance.Fetch(Pack!);
         Refresh();
     }
@@ -50,8 +50,16 @@ public sealed class PackIcons : Component, IEachFrame
         if (fetch == null) return;
         ring.Amount = fetch.Progress;
         if (IsComing) return;
+        bool hasFailed = fetch.State == PackState.Failed;
         fetch = null;
         Refresh();
+        if (hasFailed && isWanted && StackManager.Instance.PeekScreen() is { } front && Node.IsIn(front)) TellWhy();
+    }
+
+    private static void TellWhy()
+    {
+        if (PackStore.Instance.IsReachable) CommonPopup.Say("ui_pictures_failed");
+        else StackManager.Instance.SpawnUIScreen("NoInternetConnectionErrorPopup");
     }
 
     private void Refresh()

@@ -17,7 +17,7 @@ public sealed class CheckPipkinGardenBundleStatus : Button
     protected override void OnEnable()
     {
         icons.Show(World.Keys.GetInt(WasOutside) == 0);
-        if (!icons.IsHere && icons.CanFetch) icons.Fetch();
+        if (!icons.IsHere && icons.CanFetch) icons.Fetch(isWanted: false);
     }
 
     protected override void OnClick()

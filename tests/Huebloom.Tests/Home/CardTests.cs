@@ -94,7 +94,7 @@ public sealed class CardTests : IDisposable
     }
 
     [Fact]
-    public void A_game_that_is_not_here_is_fetched_and_can_be_tried_again()
+    public void A_game_that_does_not_arrive_is_told_and_can_be_tried_again()
     {
         Open("Btn-Fun");
         var icons = Player.Find("Btn-CarMode")!.GetBelow<PackIcons>()!;
@@ -116,7 +116,9 @@ public sealed class CardTests : IDisposable
             Assert.NotNull(Player.Find("Btn-CarMode/Icons/ProgressIcon"));
             Assert.Equal("MainScreen", Player.Top);
             store.FailIndex();
-            Assert.True(Player.PlayUntil(() => Player.Find("Btn-CarMode/Icons/ProgressIcon") == null, 5));
+            Assert.True(Player.PlayUntil(() => Player.Top == "CommonPopup", 5));
+            Assert.Null(Player.Find("Btn-CarMode/Icons/ProgressIcon"));
+            StackManager.Instance.Close();
             Player.Play(0.6);
         }
         GameAssetManager.Instance.AddAssetBundle("mode_rocket");
