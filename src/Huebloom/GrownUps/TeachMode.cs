@@ -10,7 +10,10 @@ public sealed class TeachMode : Popup, IOwnWayBack, IAppEvents
 
     [Part("Shapes/*")] private Toggle[] cards = [];
     [Part("TeachSwitch")] private Toggle istoggle = null!;
-    [Part("Btn-Start")] private Button BtnStart = null!;
+
+    /// <summary>None on a page where the shapes are only chosen.</summary>
+    [Part("Btn-Start", Optional = true)] public Button? BtnStart;
+
 
     /// <summary>The names of the chosen shapes, in the order in which they were chosen.</summary>
     private readonly List<string> ShapeSelection = [];
@@ -30,7 +33,7 @@ public sealed class TeachMode : Popup, IOwnWayBack, IAppEvents
         CallRepeatedly(LetOneMove, 1.2f, 0.4f);
     }
 
-    private void ShowWhetherReady() => BtnStart.Interactable = istoggle.On && ShapeSelection.Count > 0;
+    private void ShowWhetherReady() => BtnStart?.Interactable = istoggle.On && ShapeSelection.Count > 0;
 
     private void LetOneMove() => cards.Pick().Node.Play("idle");
 

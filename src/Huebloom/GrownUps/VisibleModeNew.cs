@@ -3,32 +3,34 @@ using Huebloom.Engine;
 namespace Huebloom;
 
 /// <summary>Lets grown-ups choose which games the home screen offers the child who plays: one tab for each kind, in which one game always stays.</summary>
-public sealed class VisibleModeNew : Popup
+public class VisibleModeNew : Popup
 {
-    [Part("ColorsContent")] private Node colours = null!;
-    [Part("ShapesContent")] private Node shapes = null!;
-    [Part("FunContent")] private Node fun = null!;
+    [Part("ColorsContent")] protected Node Colours = null!;
+    [Part("ShapesContent")] protected Node Shapes = null!;
+    [Part("FunContent", Optional = true)] private Node fun = null!;
 
     protected override void OnCreate()
     {
-        foreach (var game in HomeGame.All) Template.Create("GrownUps/GameSwitch", PageOf(game.View))?.Get<ModeListner>()?.Show(game);
+        foreach (var game in HomeGame.All) Template.Create("GrownUps/GameSwitch", PageOf(game))?.Get<ModeListner>()?.Show(game);
     }
 
-    private Node PageOf(GamePlayButtonStatus kind) => kind switch
+    protected virtual Node PageOf(HomeGame game) => game.View switch
     {
-        GamePlayButtonStatus.Colors => colours,
-        GamePlayButtonStatus.Shapes => shapes,
+        GamePlayButtonStatus.Colors => Colours,
+        GamePlayButtonStatus.Shapes => Shapes,
         _ => fun,
     };
 
-    private static void OnTab() => AudioManager.Instance.PlayButtonClickSound();
+    protected void OnTab() => AudioManager.Instance.PlayButtonClickSound();
 
-    public void OnModeButtonClick(ModeListner pressed)
+    /// <summary>So many games of a page are still seen that one more can be hidden.</summary>
+    protected virtual bool CanHideOneMore(Node page) => page.AllBelow<ModeListner>().Count(game => game.Togglevalue) > 1;
+
+    public virtual void OnModeButtonClick(ModeListner pressed)
     {
         AudioManager.Instance.PlayButtonClickSound();
-        bool isLastOfItsKind = pressed.Node.Parent!.AllBelow<ModeListner>().Count(game => game.Togglevalue) == 1;
-        if (!pressed.Togglevalue || !isLastOfItsKind) pressed.Toggle();
+        if (!pressed.Togglevalue || CanHideOneMore(pressed.Node.Parent!)) pressed.Toggle();
     }
 
-    private void OncloseVisibleMode() => Press(CloseInvoke);
+    protected void OncloseVisibleMode() => Press(CloseInvoke);
 }

@@ -115,6 +115,23 @@ public sealed class SettingsTests : IDisposable
     }
 
     [Fact]
+    public void On_the_earlier_page_three_games_of_colours_can_be_hidden_until_one_is_shown_again()
+    {
+        Open("VisibleModeScreen");
+        Tap("colorButton", 0.5);
+        string[] games = ["FillColor", "MatchShape", "popColor", "LearnColor"];
+        foreach (string name in games) Tap($"ColorsContent/{name}", 0.1);
+        Assert.Equal(games[..3], Hidden());
+        Tap("ColorsContent/popColor", 0.1);
+        Tap("ColorsContent/LearnColor", 0.1);
+        Assert.Equal(["FillColor", "MatchShape", "LearnColor"], Hidden());
+        Tap("VisibleModeScreen/Content/Btn-Close");
+        Assert.Equal("MainScreen", Player.Top);
+
+        string[] Hidden() => [.. games.Where(name => !HomeGame.Find(name)!.Visible)];
+    }
+
+    [Fact]
     public void A_switch_on_the_page_of_home_buttons_takes_its_button_away()
     {
         Open("HideMainScreenButtons");
