@@ -68,25 +68,18 @@ public sealed class CollectToy : Component, IAppEvents
         yield return GiftBox.Open();
         AudioManager.Instance.PlayClip(GiftBoxOpen, 0, SoundType.sfx);
         Narrator.Say("Wow");
-        Show("balloon", Node);
-        Show("balloon-test", Node).Y = -400;
+        ParticleSpawner.Spawn("balloon", Node);
+        ParticleSpawner.Spawn("balloon-test", Node).Y = -400;
         yield return 0.15f;
         ToyObj.JumpOut();
         GamePlay_Lion.Instance?.GiftCollect();
         yield return 0.4f;
         AudioManager.Instance.PlayClip(AudianceCheers, 0, SoundType.sfx);
         yield return 0.1f;
-        var rays = Show("gift_back_rays", GiftBox.Node);
+        var rays = ParticleSpawner.Spawn("gift_back_rays", GiftBox.Node);
         (rays.Y, rays.Index) = (240, 0);
         yield return 3.9f;
         ScreenManager.Instance.ShowNext();
-    }
-
-    private static Node Show(string effect, Node place)
-    {
-        var shown = ParticleSpawner.ParticlePool.Spawn(effect);
-        shown.SetParent(place);
-        return shown;
     }
 
     void IAppEvents.Paused(bool paused) => WaitAnew();
