@@ -8,6 +8,8 @@ public sealed partial class ParticleEmitter
 {
     private static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear);
 
+    private const float Thin = 0.4f;
+
     private readonly Tint tint = new();
     private Stamp[] stamps = [];
 
@@ -44,7 +46,8 @@ public sealed partial class ParticleEmitter
         var matrix = Matrix3x2.CreateScale(scale, -scale * flat) * Matrix3x2.CreateRotation(turn) * Matrix3x2.CreateTranslation(place) * own;
         canvas.SetMatrix(new SKMatrix(matrix.M11, matrix.M21, matrix.M31, matrix.M12, matrix.M22, matrix.M32, 0, 0, 1));
         var paint = tint.Paint(Colour, alpha, multiply: true);
-        paint.IsAntialias = !stamp.EndsSoftly;
+        // What is seen from its edge has no soft one left.
+        paint.IsAntialias = !stamp.EndsSoftly || MathF.Abs(flat) < Thin;
         canvas.DrawImage(stamp.Image, stamp.Box, Smooth, paint);
         paint.IsAntialias = true;
     }
