@@ -58,6 +58,12 @@ internal sealed class Computer(string dataFolder) : ISystem
 
     public bool CopyText(string text) => SDL_SetClipboardText(text);
 
+    public void KeepAwake(bool stays)
+    {
+        if (stays) SDL_DisableScreenSaver();
+        else SDL_EnableScreenSaver();
+    }
+
     public void Send(Uri address, IReadOnlyList<KeyValuePair<string, string>> fields, Action<bool> answer) =>
         Task.Run(async () =>
         {

@@ -26,6 +26,7 @@ public static class Game
         if (options.Offline) world.Device.Online = false;
         if (options.Language is { } language) world.Device.Language = language;
         if (options.Store is { } store) PackStore.Address.Value = store;
+        StoreEventManager.onDeepLinkActivated(options.Link);
         if (options.Makers) Template.Create("Scenes/LogViewer/LogViewer");
         if (options.Gallery) Template.Create("Scenes/Gallery");
         else if (options.Screen == Options.Opening) Template.Create("Scenes/Loading");

@@ -15,6 +15,7 @@ public sealed record Options
         --window         begin as a window; F11 fills the screen and brings the window back
         --size 1280x720  size of the window, which it then begins as
         --offline        as if there were no network
+        --event NAME     home opens what is new, such as newstamps
         --store WHERE    fetch packs from this folder or https address
         """;
 
@@ -38,6 +39,9 @@ public sealed record Options
     /// <summary>It doesn't begin as the family last had it.</summary>
     public bool IsWindow { get; private init; }
     public bool Offline { get; private init; }
+
+    /// <summary>A link to something new in the game, such as "huebloom:?event=newstamps".</summary>
+    public string Link { get; private init; } = "";
 
     /// <summary>None: the store that comes with the game.</summary>
     public string? Store { get; private init; }
@@ -80,6 +84,8 @@ public sealed record Options
                 "--size" => options.Sized(Next()) with { IsWindow = true },
                 "--offline" => options with { Offline = true },
                 "--store" => options with { Store = Place(Next()) },
+                "--event" => options with { Link = $"event={Next()}" },
+                _ when word.StartsWith("huebloom:") => options with { Link = word },
                 _ => throw new FormatException($"{word} is not known. Known are:\n{Help}"),
             };
         }

@@ -30,6 +30,9 @@ public interface ISystem
 
     bool CopyText(string text);
 
+    /// <summary>The display stays lit although nobody touches anything, or goes out when the person wants it to.</summary>
+    void KeepAwake(bool stays);
+
     /// <summary>Sends a web form. The answer, whether it arrived, may come from any thread.</summary>
     void Send(Uri address, IReadOnlyList<KeyValuePair<string, string>> fields, Action<bool> answer);
 }
@@ -51,6 +54,8 @@ public sealed class NoSystem : ISystem
 
     public string PicturesFolder { get; set; } = "";
 
+    public bool IsKeptAwake { get; private set; }
+
     public bool Answer { get; set; } = true;
 
     public bool Open(Uri address) => Say($"open {address}");
@@ -60,6 +65,8 @@ public sealed class NoSystem : ISystem
     public bool Print(string file, string title) => Say($"print {title} {file}");
 
     public bool CopyText(string text) => Say($"copy {text}");
+
+    public void KeepAwake(bool stays) => IsKeptAwake = stays;
 
     public void Send(Uri address, IReadOnlyList<KeyValuePair<string, string>> fields, Action<bool> answer) =>
         answer(Say($"send {address} {string.Join('&', fields.Select(field => $"{field.Key}={field.Value}"))}"));

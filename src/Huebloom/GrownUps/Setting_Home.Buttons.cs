@@ -9,7 +9,7 @@ public sealed partial class Setting_Home
 
     private void OpenPage(string name) => PressOnline(() => Addresses.Open(name));
 
-    private void onOurStoreVideoButtonClicked() => PressButton(() => Screens.SpawnUIScreen("OurStory_Video"));
+    private void onOurStoreVideoButtonClicked() => PressButton(() => OurStory_Video.Open());
 
     private void onRateUsButtonClicked() => PressOnline(() =>
     {
@@ -18,6 +18,8 @@ public sealed partial class Setting_Home
     });
 
     private void onShare() => PressButton(() => NativeShareController.Instance.ShareGame());
+
+    private void onGiphyButtonClicked() => PressButton(() => Screens.SpawnUIScreen("Animatedgifs_Popup"));
 
     private void onTranslationFeedback() => PressButton(() => Screens.SpawnUIScreen("TranslationFeedbackPopup"));
 

@@ -43,7 +43,7 @@ public sealed partial class Setting_Home : Popup, IEachFrame
     {
         CloseRecording();
         goSpeechAudio.Active = ConstantData.IsSpeechAvailable;
-        btnOurstory.Active = ConstantData.IsOurstoryVideoEnable && Template.Exists("Prefabs/UIscreens/OurStory_Video");
+        btnOurstory.Active = OurStoryDownloadController.isVideoDownloadAtPath();
         btnRateUs.Active = NativeReview_Manager.IsRateUsFlowEnable;
         translationFeedback.Active = !LocaleManager.IsEnglish && Addresses.Has("messages");
         Buttons.Active = Buttons.Children.Any(button => button.Active && button.Get<NeedsAddress>()?.IsMet != false);

@@ -21,10 +21,20 @@ public sealed partial class MainScreen
 
     private static readonly string[] CollectionEvents = ["newstamps", "mothersday"];
 
+    // A family's first help comes first.
+    private void OpenStoreEventSoon()
+    {
+        if (StoreEventManager.IsWaiting && Start is { IsFirstHelpOver: true }) WhenFree(nameof(StoreEventManager), () => OpenStoreEvent(StoreEventManager.Take()));
+    }
+
     /// <summary>Does nothing for an event that concerns no game, or a game that can't begin because it is not here.</summary>
     public void OpenStoreEvent(string name)
     {
-        if (RoomEvents.Contains(name)) OpenRoom();
+        if (RoomEvents.Contains(name))
+        {
+            World.Keys.Set(CheckPipkinGardenBundleStatus.WasOutside, 0);
+            OpenRoom();
+        }
         if (IsInFront && CollectionEvents.Contains(name)) OpenCollection(isForStickers: name == "mothersday");
         if (!StoreEvents.TryGetValue(name, out var wanted) || cards.Find(card => card.Game.Name == wanted.Game) is not { } card) return;
         if (wanted.Begins && !card.IsHere) return;

@@ -5,9 +5,6 @@ namespace Huebloom;
 // What the home screen points at by itself: the languages, the settings, and what a game has brought.
 public sealed partial class MainScreen
 {
-    /// <summary>Key of the device: a certificate that the family has still to be told of, or -1.</summary>
-    public const string CertificateNotice = "IsCertUnlockNotification";
-
     [Part("ChangeLanguageHere")] private Node languageHint = null!;
     [Part] private Node SettingScreenHandClick = null!;
 
@@ -85,8 +82,8 @@ public sealed partial class MainScreen
     // The game was closed right after a certificate was earned.
     private void checkCertificateNotificateCondition()
     {
-        if (!IsInFront || World.Keys.GetInt(CertificateNotice, -1) == -1) return;
-        World.Keys.Set(CertificateNotice, -1);
+        if (!IsInFront || !LocalNotificationController.Instance.IsDue) return;
+        LocalNotificationController.Instance.ResetNotification();
         InputController.Instance.DisableInputForDelay(0.8f);
         CallLater(showCertificateScren, 0.7f);
     }

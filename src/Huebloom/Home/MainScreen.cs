@@ -53,7 +53,9 @@ public sealed partial class MainScreen : Singleton<MainScreen>, IOwnWayBack
     private void LetChildIn()
     {
         DisableLoadingForInputController();
-        if (IsInFront) HideLanguageHintSoon();
+        if (!IsInFront) return;
+        HideLanguageHintSoon();
+        OpenStoreEventSoon();
     }
 
     public void DisableLoadingForInputController() => InputController.isLoading.Value = false;
@@ -97,7 +99,11 @@ public sealed partial class MainScreen : Singleton<MainScreen>, IOwnWayBack
     private void _OnScreenStatusUpdatedEvent(bool opened, string screen)
     {
         OfferLanguageSoon();
-        if (screen == "MainScreen") HideLanguageHintSoon();
+        if (screen != "MainScreen") return;
+        HideLanguageHintSoon();
+        if (InputController.isLoading) return;
+        OpenStoreEventSoon();
+        checkCertificateNotificateCondition();
     }
 
     private void OnUserChange(string profileName, bool DoPlaySound)

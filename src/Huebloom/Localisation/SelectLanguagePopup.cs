@@ -29,17 +29,9 @@ public sealed class SelectLanguagePopup : LanguageScreen, IResized, IOwnWayBack
 
     private static bool IsFirstChoice => SelectLangugaeFromSystemLangaugeController.Present?.IsFirstChoice == true;
 
-    protected override void OnEnable()
-    {
-        World.Keys.Set("ShowChangeLanguageButtonHelp", 2);
-        MainScreen.Present?.Node.Alpha = 0;
-    }
+    protected override void OnEnable() => World.Keys.Set("ShowChangeLanguageButtonHelp", 2);
 
-    protected override void OnDisable()
-    {
-        World.Keys.Set("LanguageDetectionCompleted", 1);
-        MainScreen.Present?.Node.Alpha = 1;
-    }
+    protected override void OnDisable() => World.Keys.Set("LanguageDetectionCompleted", 1);
 
     protected override void OnStart()
     {

@@ -8,6 +8,13 @@ public sealed class InvitationPopup : Popup
 
     private void OpenPage(string name) => Leave(Addresses.Of(name));
 
+    // What leads out of a popup that a child may see begins at the gate.
+    private void AskGrownUp(ScreenToOpen target) => Press(() =>
+    {
+        CloseInvoke();
+        GrownUpScreen.Ask(target);
+    });
+
     private void OpenAskedPage() => Leave(UrlOpen);
 
     private void Leave(string address) => Press(() =>

@@ -5,17 +5,33 @@ namespace Huebloom;
 /// <summary>The film that tells parents why there is such a game. It begins by itself; a touch shows how to pause it.</summary>
 public sealed class OurStory_Video : Popup, IEachFrame
 {
+    private const float SecondsOfPause = 3, SecondsUntilReview = 15;
+
     [Part] private VideoPlayer thisVideoplayer = null!;
     [Part] private Node btn_Play = null!;
     [Part] private Node btn_Pause = null!;
     [Part] private Node btn_Replay = null!;
     [Part] private Node btn_AllScreen = null!;
+    [Part] private Node btn_Motivations = null!;
+    [Part] private Node btnShare = null!;
     [Part] private Image FillBar = null!;
+
+    private bool isFromHelp;
+    private double videoProgressTime;
+
+    /// <param name="isFromHelp">The first help of a family opens it: it is asked for nothing.</param>
+    /// <param name="isFromOurStory">The page for parents opens it, which can pass the game on itself.</param>
+    public static void Open(bool isFromHelp = false, bool isFromOurStory = false)
+    {
+        if (StackManager.Instance.SpawnUIScreen(nameof(OurStory_Video))?.Get<OurStory_Video>() is not { } film) return;
+        film.isFromHelp = isFromHelp;
+        film.btnShare.Active = !isFromHelp && !isFromOurStory && GameUIController.Instance.IsNativeShareEnable;
+    }
 
     protected override void OnCreate()
     {
         thisVideoplayer.PrepareCompleted += Play;
-        thisVideoplayer.Ended += () => Show(btn_Replay);
+        thisVideoplayer.Ended += End;
     }
 
     protected override void OnEnable()
@@ -24,9 +40,18 @@ public sealed class OurStory_Video : Popup, IEachFrame
         Begin();
     }
 
-    protected override void OnDisable() => AudioManager.Instance.StartBackgroundMusicinOurStory();
+    protected override void OnDisable()
+    {
+        World.Device.System.KeepAwake(false);
+        AudioManager.Present?.StartBackgroundMusicinOurStory();
+        if (!isFromHelp && videoProgressTime >= SecondsUntilReview) NativeReview_Manager.Present?.AskAfterStory();
+    }
 
-    public void EachFrame() => FillBar.Amount = thisVideoplayer.Length > 0 ? (float)(thisVideoplayer.Time / thisVideoplayer.Length) : 0;
+    public void EachFrame()
+    {
+        videoProgressTime = Math.Max(videoProgressTime, thisVideoplayer.Time);
+        FillBar.Amount = thisVideoplayer.Length > 0 ? (float)(thisVideoplayer.Time / thisVideoplayer.Length) : 0;
+    }
 
     private void Begin()
     {
@@ -37,29 +62,51 @@ public sealed class OurStory_Video : Popup, IEachFrame
     private void Play()
     {
         World.Keys.Set("isOurStoryVideoWatched", 1);
+        World.Device.System.KeepAwake(true);
         thisVideoplayer.Play();
         Show(btn_AllScreen);
     }
 
+    private void Pause()
+    {
+        thisVideoplayer.Pause();
+        World.Device.System.KeepAwake(false);
+        Show(btn_Play);
+    }
+
+    private void End()
+    {
+        World.Device.System.KeepAwake(false);
+        Show(btn_Replay);
+    }
+
+    // With keys there is nothing to aim at: the film is paused at once.
     private void onClickAnyPlace()
     {
         if (!InputController.canInput || !thisVideoplayer.IsPlaying || btn_Pause.Active) return;
+        if (KeyboardNavigationController.isKeyBoardNavigation)
+        {
+            onPauseButtonPressed();
+            return;
+        }
         InputController.Instance.LockFor(0.5f);
         btn_Pause.Active = true;
-        CallLater(HidePause, 3);
+        CallLater(HidePause, SecondsOfPause);
     }
 
-    private void onPauseButtonPressed() => Press(() =>
-    {
-        thisVideoplayer.Pause();
-        Show(btn_Play);
-    }, 0);
+    private void onPauseButtonPressed() => Press(Pause, 0);
 
     private void onPlayButtonPressed() => Press(Play, 0);
 
     private void onReplayButtonPressed() => Press(Begin, 0);
 
     private void onCloseButtonPressed() => Press(CloseInvoke, 0);
+
+    private void onShareButtonClicked() => Press(() =>
+    {
+        if (thisVideoplayer.IsPlaying) Pause();
+        NativeShareController.Instance.ShareGame();
+    }, 0);
 
     private void HidePause() => btn_Pause.Active = false;
 
@@ -69,5 +116,7 @@ public sealed class OurStory_Video : Popup, IEachFrame
         CancelCall(nameof(HidePause));
         btn_Pause.Active = false;
         foreach (var one in new[] { btn_Play, btn_Replay, btn_AllScreen }) one.Active = one == control;
+        btn_Motivations.Active = control == btn_Play || control == btn_Replay;
+        Node.GetOrAdd<ExplicitKeyboardNavigation>().BeginWith(control?.GetBelow<Button>());
     }
 }

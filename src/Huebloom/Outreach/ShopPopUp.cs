@@ -27,7 +27,6 @@ public sealed class ShopPopUp : Popup, ISentForGrownUp
     protected override void OnEnable()
     {
         ConstantData.isFromPipkniFrinds.Value = true;
-        MainScreen.Present?.Node.Alpha = 0;
         var shelves = Shelves();
         for (int i = 0; i < shelves.Length; i++)
         {
@@ -37,11 +36,7 @@ public sealed class ShopPopUp : Popup, ISentForGrownUp
         tabs.Fill(Math.Max(0, Array.FindIndex(shelves, shelf => shelf.Any())));
     }
 
-    protected override void OnDisable()
-    {
-        ConstantData.isFromPipkniFrinds.Value = false;
-        MainScreen.Present?.Node.Alpha = 1;
-    }
+    protected override void OnDisable() => ConstantData.isFromPipkniFrinds.Value = false;
 
     private void OnTab()
     {

@@ -67,6 +67,7 @@ public sealed partial class CertificatesManager : Component, IAppEvents
         World.Keys.Set(DueInPlay, 1);
         World.Keys.Set(DueAtHome, 1);
         World.Keys.Set(LastEarned, certificate);
+        LocalNotificationController.Instance.OnCertificateEarned();
         UserDataManager.Instance.SetPrefsValue("isCertificateOpen", "0");
     }
 

@@ -5,7 +5,10 @@ namespace Huebloom;
 /// <summary>The door to the garden. Its star is there until a child has been outside; a garden that is not here yet is fetched first.</summary>
 public sealed class CheckPipkinGardenBundleStatus : Button
 {
-    private const string WasOutside = "ISPipkinGardenOpen", Garden = "NewActivityVx";
+    /// <summary>Key of the device: 1 once somebody went out.</summary>
+    public const string WasOutside = "ISPipkinGardenOpen";
+
+    private const string Garden = "NewActivityVx";
     private const float SecondsToSeeDoor = 0.4f, SecondsOfLight = 0.3f;
 
     [Part("Icons")] private PackIcons icons = null!;

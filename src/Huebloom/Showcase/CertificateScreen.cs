@@ -14,7 +14,7 @@ public sealed class CertificateScreen : Popup, IEachFrame
 
     protected override void OnStart()
     {
-        World.Keys.Set(MainScreen.CertificateNotice, -1);
+        LocalNotificationController.Instance.ResetNotification();
         int newest = World.Keys.GetInt(CertificatesManager.LastEarned, -1);
         foreach (int certificate in Enumerable.Range(1, CertificatesManager.Count).OrderBy(id => !Certificates.isCertificateUnlock(id)).ThenBy(id => id != newest))
             cards.Add(CertificateCard.Create(certificate, certificateContainer));

@@ -16,7 +16,7 @@ public sealed class OurStoryTests : IDisposable
 
     private void Open()
     {
-        StackManager.Instance.SpawnUIScreen("OurStory_Video");
+        OurStory_Video.Open();
         Player.Play(0.5);
     }
 
@@ -32,10 +32,12 @@ public sealed class OurStoryTests : IDisposable
         Open();
         Assert.False(AudioManager.Instance.MusicStatus);
         Player.Play(10);
+        Assert.True(Player.System.IsKeptAwake);
         Tap("btn_AllScreen");
         Tap("btn_Pause");
         double time = Film.Time;
         Assert.True(Film.IsPaused);
+        Assert.False(Player.System.IsKeptAwake);
         Assert.InRange(time, 10, 12);
         Player.Play(5);
         Assert.Equal(time, Film.Time);
@@ -48,6 +50,28 @@ public sealed class OurStoryTests : IDisposable
         Assert.InRange(Film.Time, 0.4, 0.7);
         Tap("Btn-Close");
         Assert.Equal(("MainScreen", true), (Player.Top, AudioManager.Instance.MusicStatus));
+    }
+
+    [Fact]
+    public void Who_passes_it_on_sees_the_rest_later_and_with_keys_it_is_paused_at_once()
+    {
+        Open();
+        Player.Play(16);
+        Player.Tap("btnShare");
+        Player.Play(0.6);
+        Assert.True(Film.IsPaused);
+        Assert.StartsWith("show", Player.System.Asked[^1]);
+        Player.Key(Key.Tab);
+        Player.Find("btn_Play")!.Get<Button>()!.Select();
+        Player.Key(Key.Enter);
+        Player.Play(0.6);
+        Assert.True(Film.IsPlaying);
+        Player.Key(Key.Enter);
+        Player.Play(0.6);
+        Assert.True(Film.IsPaused);
+        Player.Key(Key.Escape);
+        Player.Play(1);
+        Assert.Equal(1, Player.World.Keys.GetInt("ShouldShowNativeReview"));
     }
 
     [Fact]

@@ -283,4 +283,24 @@ public sealed class CertificateTests : IDisposable
         Player.Play(2);
         Assert.Equal(("Showcase", -1), (Player.Top, Player.World.Keys.GetInt("IsCertUnlockNotification", -1)));
     }
+
+    [Fact]
+    public void A_child_is_led_to_the_certificate_that_it_earned_before_the_game_was_closed_and_no_other_child()
+    {
+        UserDataManager.Instance.CreateNewUserXML("Ben");
+        UserContainEdit.LetPlay("Child 1", isFromStart: false);
+        Earn(1);
+        game.Restart("--offline");
+        UserContainEdit.LetPlay("Ben", isFromStart: false);
+        Player.Play(6);
+        Assert.Equal("MainScreen", Player.Top);
+        UserContainEdit.LetPlay("Child 1", isFromStart: false);
+        StackManager.Instance.EventFireForScreenChange();
+        Player.Play(2);
+        Assert.Equal(("Showcase", ShowCaseTab.Certificates), (Player.Top, TabClickManager_StickerShowCase.Instance!.CurrentSelectedTAB));
+        Player.Key(Key.Escape);
+        game.Restart("--offline");
+        Player.Play(6);
+        Assert.Equal("MainScreen", Player.Top);
+    }
 }

@@ -5,8 +5,6 @@ namespace Huebloom;
 // The founder's message to parents, and the film that tells the story behind it.
 public sealed partial class OnBoardingHelpPopup
 {
-    private const string StoryScreen = "OurStory_Video";
-
     [Part] private Node PlayICon = null!;
     [Part] private Node Hand_ClickParent = null!;
     [Part] private Node gm_1 = null!;
@@ -17,7 +15,7 @@ public sealed partial class OnBoardingHelpPopup
     private void SetTextAndFont(Locale locale)
     {
         FindPages();
-        PlayICon.Active = ConstantData.IsOurstoryVideoEnable && Template.Exists("Prefabs/UIscreens/" + StoryScreen);
+        PlayICon.Active = OurStoryDownloadController.isVideoDownloadAtPath();
         gm_1.Active = locale.IsEnglish;
         gm_2.Active = !locale.IsEnglish;
         string signature = "- " + Capitals.Of(LocalizationExtention.Find("txt_messagefromvorl1") ?? "", locale.languageLocale);
@@ -33,7 +31,7 @@ public sealed partial class OnBoardingHelpPopup
             World.Keys.Set("AppLaunchCountForOurHelpStory_Video", 1);
             World.Keys.Set(MainScreen.StoryWasSeen, 1);
             MainScreen.Present?.ShowNews();
-            StackManager.Instance.SpawnUIScreen(StoryScreen);
+            OurStory_Video.Open(isFromHelp: true);
         });
     }
 }
