@@ -22,6 +22,8 @@ public sealed partial class Setting_Home : Popup, IEachFrame
 
     private static AssetDeliveryGoogleController Delivery => AssetDeliveryGoogleController.Instance;
 
+    protected override void OnCreate() => MakeNetworkButtons();
+
     protected override void OnEnable()
     {
         Hear(LocaleManager.OnLocaleChangedEvent, _ => Show());
@@ -46,7 +48,8 @@ public sealed partial class Setting_Home : Popup, IEachFrame
         btnOurstory.Active = OurStoryDownloadController.isVideoDownloadAtPath();
         btnRateUs.Active = NativeReview_Manager.IsRateUsFlowEnable;
         translationFeedback.Active = !LocaleManager.IsEnglish && Addresses.Has("messages");
-        Buttons.Active = Buttons.Children.Any(button => button.Active && button.Get<NeedsAddress>()?.IsMet != false);
+        Buttons.Active = HasAny(Buttons);
+        ShowCards();
     }
 
     private void onSpeechNormalPlayButtonClicked(FounderRecording recording)

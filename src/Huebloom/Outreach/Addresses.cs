@@ -3,7 +3,14 @@ using Huebloom.Engine;
 namespace Huebloom;
 
 /// <summary>A page outside, and how the shop window shows it: its name, or the id of a text, and its picture.</summary>
-public sealed record OutsidePage(string Name, string Address, string Text, string Picture);
+public sealed record OutsidePage(string Name, string Address, string Text, string Picture)
+{
+    public void WriteNameOn(Label label)
+    {
+        if (LocaleManager.Instance.GetTextFromID(Text) != "") label.setTextWithID(Text);
+        else label.setText(Text, LocaleManager.Instance.currentLocale);
+    }
+}
 
 /// <summary>
 /// The pages outside of the game, each by the name that it has in content/resources/DataFiles/Addresses.tsv. "books/bedtime" is one of the "books".

@@ -24,8 +24,7 @@ public sealed class ShopThing : Component
     {
         (Page, Node.Name) = (page, page.Name.Replace('/', '-'));
         picture.Picture = PictureOf(page) ?? World.Pictures.Get(Wrapped);
-        if (LocaleManager.Instance.GetTextFromID(page.Text) != "") label.setTextWithID(page.Text);
-        else label.setText(page.Text, LocaleManager.Instance.currentLocale);
+        page.WriteNameOn(label);
     }
 
     /// <summary>The pictures of other apps may lie in a pack of their own.</summary>

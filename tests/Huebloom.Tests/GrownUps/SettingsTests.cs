@@ -49,6 +49,29 @@ public sealed class SettingsTests : IDisposable
     }
 
     [Fact]
+    public void Cards_that_lead_outside_take_turns_and_each_network_has_a_button()
+    {
+        game.GiveAddresses("follow/chirper");
+        Player.World.Device.Online = true;
+        Player.World.Device.Country = "US";
+        Player.World.Keys.Set(SelectLangugaeFromSystemLangaugeController.LaunchCount, 2);
+        Open("SettingScreen");
+        Assert.Equal((null, null), (Player.Find("HomeContent/Letter"), Player.Find("HomeContent/Follow")));
+        var cards = Player.Find("CardRow")!.Get<PagedList>()!;
+        int[] pages = [cards.Page, After(5.5), After(5.5), After(5.5)];
+        Assert.Equal([0, 1, 2, 0], pages);
+        Tap("PhotoCard");
+        Tap("Networks/Network");
+        Assert.Equal(["open https://huebloom.example/follow", "open https://huebloom.example/follow/chirper"], Player.System.Asked);
+
+        int After(double seconds)
+        {
+            Player.Play(seconds);
+            return cards.Page;
+        }
+    }
+
+    [Fact]
     public void A_row_is_a_switch_as_a_whole()
     {
         OpenSettings();
