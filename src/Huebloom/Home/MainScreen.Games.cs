@@ -6,7 +6,7 @@ namespace Huebloom;
 // The cards: which ones a child sees, where they lie, and what a press does.
 public sealed partial class MainScreen
 {
-    private const float SecondsUntilOpen = 1;
+    private const float SecondsUntilCovered = 0.6f, SecondsUntilOpen = 1;
 
     private readonly List<ModeButton> cards = [];
     private bool wasCardPressedByKey;
@@ -58,7 +58,9 @@ public sealed partial class MainScreen
     {
         var ui = GameUIController.Instance;
         ui.ShowLeaves(ui.BehindGame(Surroundings.Of(game.Screen)?.Background ?? GameBackground.Own));
-        yield return SecondsUntilOpen;
+        yield return SecondsUntilCovered;
+        StackManager.PrepareAsleep(game.Screen);
+        yield return SecondsUntilOpen - SecondsUntilCovered;
         if (game.Open() != null) yield break;
         InputController.Instance.EnableInput();
         StartMusic();

@@ -63,6 +63,20 @@ public sealed partial class StackManager : Singleton<StackManager>
         screen.Destroy();
     }
 
+    /// <summary>The same for a game, which would begin to play as soon as it is there: it is made on a hidden shelf.</summary>
+    public static void PrepareAsleep(string screenName)
+    {
+        var shelf = new Node("Shelf") { Active = false };
+        shelf.SetParent(canvas);
+        ExtentionMenthods.ResetRectTransform(shelf);
+        if (Template.Create("Prefabs/UIscreens/" + screenName, shelf) is { } screen)
+        {
+            ExtentionMenthods.ResetRectTransform(screen);
+            Graphic.Prepare(screen);
+        }
+        shelf.Destroy();
+    }
+
     /// <summary>Opens a screen in the place of the one in front, as the garden in that of Pipkin's room: home stays away.</summary>
     public Node? ReplaceScreen(string screenName)
     {
