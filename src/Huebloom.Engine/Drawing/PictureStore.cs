@@ -20,7 +20,7 @@ public sealed class PictureStore
     private Lazy<PictureFiles> files;
     private readonly Dictionary<string, Picture?> pictures = new(StringComparer.OrdinalIgnoreCase);
     private float askedScale;
-    private int settled, refreshes;
+    private int settled, refreshes, givenBack;
 
     internal PictureStore(ContentFiles content, Journal journal, float scale)
     {
@@ -107,6 +107,14 @@ public sealed class PictureStore
         if (settled == Settling) Scale = scale;
         if (Frame % 60 == 0) Forget(Frame - Memory);
         if (Frame % Memory == 0) Forgetting?.Invoke();
+    }
+
+    /// <summary>Gives back at once what was not drawn since the last call; otherwise it is kept for some seconds, in case it comes again.</summary>
+    public void GiveBack()
+    {
+        Forget(givenBack + 1);
+        Forgetting?.Invoke();
+        givenBack = Frame;
     }
 
     internal bool MayRefresh() => refreshes++ < RefreshesPerFrame;

@@ -44,6 +44,7 @@ public sealed class OurStory_Video : Popup, IEachFrame
     {
         World.Device.System.KeepAwake(false);
         AudioManager.Present?.StartBackgroundMusicinOurStory();
+        GameUIController.Present?.GiveMemoryBack();
         if (!isFromHelp && videoProgressTime >= SecondsUntilReview) NativeReview_Manager.Present?.AskAfterStory();
     }
 

@@ -48,6 +48,17 @@ public sealed partial class GameUIController : Singleton<GameUIController>
         }, 0.5f, nameof(ShowLeaves));
     }
 
+    /// <summary>A screen with many pictures of its own has gone, such as a film: the computer gets their memory back.</summary>
+    public void GiveMemoryBack()
+    {
+        World.Pictures.GiveBack();
+        CallAnew(() =>
+        {
+            World.Pictures.GiveBack();
+            World.TellCovered();
+        }, 0.25f, nameof(GiveMemoryBack));
+    }
+
     /// <summary>What stands behind a game, those in front last.</summary>
     public Node[] BehindGame(GameBackground background) => background switch
     {

@@ -1,5 +1,6 @@
 using Huebloom.Drive;
 using Huebloom.Engine;
+using SkiaSharp;
 
 namespace Huebloom.Tests.Outreach;
 
@@ -72,6 +73,31 @@ public sealed class OurStoryTests : IDisposable
         Player.Key(Key.Escape);
         Player.Play(1);
         Assert.Equal(1, Player.World.Keys.GetInt("ShouldShowNativeReview"));
+    }
+
+    [Fact]
+    public void Its_pictures_are_given_back_when_it_is_closed()
+    {
+        using var surface = SKSurface.Create(new SKImageInfo(1280, 720));
+        Draw();
+        long atHome = Held();
+        Open();
+        Draw();
+        Assert.InRange(Held(), atHome * 3, long.MaxValue);
+        StackManager.Instance.Close();
+        Draw();
+        Assert.InRange(Held(), 0, atHome * 3 / 2);
+
+        long Held() => Player.World.Pictures.Bytes + PuppetCast.Current.Bytes;
+
+        void Draw()
+        {
+            for (int frame = 0; frame < 60; frame++)
+            {
+                Player.Play(1 / 60.0);
+                Player.World.Draw(surface.Canvas);
+            }
+        }
     }
 
     [Fact]

@@ -100,14 +100,14 @@ public sealed class StarsTests : IDisposable
     {
         Open();
         Player.Play(1);
-        Assert.NotNull(Player.Find("star_5/hand_click"));
+        Assert.NotNull(Player.Find("star_5/Hand"));
         Tap("star_1", 0.1);
-        Assert.Null(Player.Find("star_5/hand_click"));
+        Assert.Null(Player.Find("star_5/Hand"));
         Player.Key(Key.Escape);
         Player.Play(1);
         StackManager.Instance.SpawnUIScreen("StarForGame");
         Player.Play(2);
-        Assert.Null(Player.Find("star_5/hand_click"));
+        Assert.Null(Player.Find("star_5/Hand"));
     }
 
     [Theory]

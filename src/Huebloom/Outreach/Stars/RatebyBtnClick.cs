@@ -7,7 +7,7 @@ public sealed class RatebyBtnClick : Popup
 {
     private const float LockOfHint = 2, SecondsUntilHand = 1;
 
-    [Part] private Node Btn_Rate = null!;
+    [Part] private Node Hand = null!;
 
     protected override void OnEnable()
     {
@@ -16,7 +16,7 @@ public sealed class RatebyBtnClick : Popup
         CallLater(PointAtButton, SecondsUntilHand);
     }
 
-    private void PointAtButton() => Template.Create("Prefabs/hand_click", Btn_Rate);
+    private void PointAtButton() => Hand.Active = true;
 
     private void RatebtnClick() => Press(() =>
     {

@@ -20,10 +20,10 @@ public sealed class StarForGame : Popup
     [Part] private Node MainContainer = null!;
     [Part] private Node starContainer = null!;
     [Part] private StarForRateUs startContainer = null!;
+    [Part] private Node Hand = null!;
     [Part] private Node ThankFor5Container = null!;
     [Part] private Label txt_5starLoveGame = null!;
     [Part] private Node ThankFor4Container = null!;
-    private Node? hand;
 
     protected override void OnEnable()
     {
@@ -41,10 +41,9 @@ public sealed class StarForGame : Popup
         if (times % 2 == 0) yield break;
         MainContent.Play("Rating");
         yield return SecondsUntilHand;
-        if (startContainer.curr_Star > 0) yield break;
-        hand = Template.Create("Prefabs/hand_click", startContainer.Node.Children[^1]);
+        Hand.Active = startContainer.curr_Star == 0;
         yield return Until(() => startContainer.curr_Star > 0);
-        hand?.Destroy();
+        Hand.Active = false;
     }
 
     private void eventGet(int starNum)
