@@ -23,6 +23,12 @@ public sealed class CalmPlayer(Player player, int seed = 1)
 
     private static bool MayTouch => InputController.canInput && !World.Current.Input.Locked;
 
+    /// <summary>The game that it goes back to whenever it is at home; none: it chooses one there.</summary>
+    public HomeGame? Game { get; private set; }
+
+    /// <summary>From now on it stays with the game in front, if one is open.</summary>
+    public void Stay() => Game = Front.Get<PlayScreen>()?.Card;
+
     /// <summary>Finishes a level of the game in front, or of one that is chosen at home, until the next one can be played. Throws where the child gets no further.</summary>
     public void FinishLevel()
     {
@@ -39,6 +45,7 @@ public sealed class CalmPlayer(Player player, int seed = 1)
                 nextPresses++;
                 Do(Gesture.Touch(next));
             }
+            else if (Game != null && player.Top == "MainScreen") MainScreen.Instance.Play(Game);
             else if (Here() is not { } child) Leave();
             else if (child.Next() is { } gesture)
             {
@@ -63,6 +70,7 @@ public sealed class CalmPlayer(Player player, int seed = 1)
     // Some screens have no way back: there one of the buttons helps.
     private void Leave()
     {
+        if (Game != null && IsGame) throw new InvalidOperationException($"nobody knows how a child plays {player.Top}: it needs a Child beside its tests");
         last = $"leave {player.Top}";
         var front = Front;
         player.Key(Key.Escape);

@@ -112,6 +112,7 @@ public sealed class Driver(Player player)
     {
         double end = player.Seconds + seconds;
         int levels = 0;
+        calm.Stay();
         for (; player.Seconds < end; levels++) calm.FinishLevel();
         return $"{levels} levels finished, now on {player.Top}";
     }

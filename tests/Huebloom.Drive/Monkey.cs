@@ -26,14 +26,14 @@ internal sealed class Monkey(Player player)
         player.SlowestFrame = default;
         string? stuck = null;
         double end = player.Seconds + seconds;
-        var game = StackManager.Present?.PeekScreen()?.Get<PlayScreen>()?.Card;
+        calm.Stay();
         (answered, calmAt) = (player.Seconds, player.Seconds + WildTime);
         while (player.Seconds < end && stuck == null)
         {
             // Whoever ends the program by chance plays on.
             world.Quit = false;
             double begin = player.Seconds;
-            if (game != null && player.Top == "MainScreen" && InputController.canInput) MainScreen.Instance.Play(game);
+            if (calm.Game != null && player.Top == "MainScreen" && InputController.canInput) MainScreen.Instance.Play(calm.Game);
             if (begin < calmAt) Act();
             else if ((stuck = Calm()) == null) levels++;
             if (player.Seconds == begin) player.Play(1 / 60.0);

@@ -72,6 +72,9 @@ public sealed class PictureStore
         return picture;
     }
 
+    /// <summary>For pictures that may still be drawn: <see cref="Get"/> would miss them.</summary>
+    public bool Has(string path) => files.Value.Find(path) != null;
+
     /// <summary>The colour that recipes know by this name, such as "things/Red"; white for any other name.</summary>
     public SKColor ColourOf(string name) => files.Value.Tint(name) is { } tint ? SKColor.Parse(tint.Main) : SKColors.White;
 

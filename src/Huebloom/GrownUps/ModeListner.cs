@@ -20,7 +20,7 @@ public sealed class ModeListner : Component
     {
         game = shown;
         Node.Name = game.Name;
-        Picture.Picture = World.Pictures.Get("ui/cards/" + game.Name);
+        Picture.Picture = game.Picture;
         Title.setTextWithID("ui_game_" + game.Name);
         ShowWhetherVisible();
     }

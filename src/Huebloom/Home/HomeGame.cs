@@ -5,7 +5,7 @@ using static Huebloom.GamePlayButtonStatus;
 namespace Huebloom;
 
 /// <summary>A game: where its card lies, what the card shows, and which screen it opens.</summary>
-/// <param name="Name">Of its card: the picture is ui/cards/NAME, its title the text ui_game_NAME.</param>
+/// <param name="Name">Of its card, whose title is the text ui_game_NAME.</param>
 public sealed record HomeGame(string Name, GamePlayButtonStatus View, string Screen)
 {
     /// <summary>All games in the order that the home screen and the grown-ups' page of visible games share.</summary>
@@ -38,6 +38,9 @@ public sealed record HomeGame(string Name, GamePlayButtonStatus View, string Scr
         new("MatchTheShapeMode", Shapes, "MatchTheShapesMode")
             { Visible = ConstantData.isMatchTheShapeModeVisible, Pack = mode_matchTheShapeName, SeenKey = "isMatchTheShapeModeNewBadge" },
     ];
+
+    /// <summary>On its card: the drawing ui/cards/NAME and, until there is one, a present.</summary>
+    public Picture? Picture => World.Current.Pictures.Get(World.Current.Pictures.Has($"ui/cards/{Name}") ? $"ui/cards/{Name}" : "objects/rewards/GiftBox");
 
     /// <summary>The card is shown at home.</summary>
     public Shared<bool> Visible { get; private init; } = new(true);

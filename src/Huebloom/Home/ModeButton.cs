@@ -18,7 +18,7 @@ public sealed class ModeButton : Component
     {
         Game = game;
         Node.Name = "Btn-" + game.Name;
-        Picture.Picture = World.Pictures.Get("ui/cards/" + game.Name);
+        Picture.Picture = game.Picture;
         Title.setTextWithID("ui_game_" + game.Name);
         Icons.Pack = game.Pack;
     }

@@ -24,6 +24,28 @@ public class MonkeyTests
     }
 
     [Fact]
+    public void A_child_who_finds_itself_at_home_goes_back_to_its_game()
+    {
+        using var game = new TestGame("--screen", Game);
+        game.Player.Play(5);
+        var calm = new CalmPlayer(game.Player);
+        calm.Stay();
+        StackManager.Instance.IsCloseUsingSlider = true;
+        StackManager.Instance.OnBackButtonPressed(ignoreTouch: true);
+        Assert.True(game.Player.PlayUntil(() => game.Player.Top == "MainScreen", 5));
+        calm.FinishLevel();
+        Assert.Equal(Game, game.Player.Top);
+    }
+
+    [Fact]
+    public void Of_a_game_that_no_child_knows_it_is_said()
+    {
+        using var game = TestGame.AtHome();
+        Play.TinyGame.Begin(game.Player);
+        Assert.StartsWith("no nobody knows how a child plays", new Driver(game.Player).Do("play 60"));
+    }
+
+    [Fact]
     public void A_board_that_can_not_be_touched_is_found_within_minutes()
     {
         using var game = new TestGame("--screen", Game);

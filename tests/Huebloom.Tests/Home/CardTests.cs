@@ -46,6 +46,13 @@ public sealed class CardTests : IDisposable
     }
 
     [Fact]
+    public void The_card_of_a_game_that_nobody_has_drawn_yet_shows_a_present()
+    {
+        Assert.Equal("GiftBox", new HomeGame("Largest", GamePlayButtonStatus.Shapes, "LargestGame").Picture?.Name);
+        Assert.All(HomeGame.All, game => Assert.Equal(game.Name, game.Picture?.Name));
+    }
+
+    [Fact]
     public void A_door_whose_games_are_all_hidden_goes_and_the_others_close_up()
     {
         void Hide(string value, GamePlayButtonStatus kind)
