@@ -80,6 +80,16 @@ public sealed class PuppetFigure
         Pose(shownTime);
     }
 
+    /// <summary>
+    /// The limbs go on from how they were, but this part is at once where the present move has it: for somebody whose object has just
+    /// been put to where his body was.
+    /// </summary>
+    public void StayInPlace(string part)
+    {
+        for (int i = Drawing.Find(part); i >= 0; i = Drawing.Parts[i].Parent) difference[i].Shift = Vector2.Zero;
+        Pose(shownTime);
+    }
+
     /// <summary>Draws the puppet in the units of its drawing, y down, or only some of its parts.</summary>
     public void Draw(SKCanvas canvas, int first = 0, int last = int.MaxValue)
     {

@@ -14,7 +14,7 @@ public sealed class Seat : Component, IAnimated
 
     [Part(".")] private Skeleton toy = null!;
     private readonly Node front = new("Front");
-    private (Node? Parent, string? Layer, int? Order, Vector2 Scale, Vector2 Place) before;
+    private (Node? Parent, string? Layer, int? Order, Vector2 Scale, Vector2 Place, float Size) before;
     private double arrives;
 
     /// <summary>How long it takes to get there from where he is.</summary>
@@ -37,7 +37,7 @@ public sealed class Seat : Component, IAnimated
         Leave();
         Rider = rider;
         var node = rider.Node;
-        before = (node.Parent, node.Layer, node.Order, node.Scale, node.ScreenPosition);
+        before = (node.Parent, node.Layer, node.Order, node.Scale, node.ScreenPosition, SizeOf(node));
         arrives = World.Clock.Now + Seconds;
         node.SetParent(Node);
         // Drawn with the toy, wherever he was drawn before.
@@ -81,8 +81,13 @@ public sealed class Seat : Component, IAnimated
         (node.Turn, node.Scale) = (turn, scale * Place.Scale / own);
         node.LocalPosition = place - Vector2.TransformNormal(foot * node.Scale, Matrix3x2.CreateRotation(turn * MathF.PI / 180));
         float way = Seconds > 0 ? (float)Math.Clamp((arrives - World.Clock.Now) / Seconds, 0, 1) : 0;
-        if (way > 0) node.ScreenPosition = Vector2.Lerp(node.ScreenPosition, before.Place, way);
+        if (way == 0) return;
+        var goal = node.ScreenPosition;
+        node.Scale *= float.Lerp(1, before.Size / SizeOf(node), way);
+        node.ScreenPosition = Vector2.Lerp(goal, before.Place, way);
     }
+
+    private static float SizeOf(Node node) => new Vector2(node.Matrix.M21, node.Matrix.M22).Length();
 
     // Parts that only the toy has are moved by the rider's own moves.
     private void Join(PlayingAnimation playing)

@@ -36,15 +36,17 @@ public sealed partial class GardenFriend : ICarried, IContactStart
         garden.EndHandHelp();
         IsHeld = true;
         // In the middle of a hop he is where his body shows, not where his object is.
-        var place = Node.ToScreen(Puppet.PlaceOf("body", Ground).Place);
+        var place = Node.ToScreen(Puppet.PlaceOf("body", Chest).Place - Puppet.PlaceOf("", Chest).Place);
         Do(by == face ? "Held by the face" : "Held by the tummy");
         World.Tweens.Stop(Node);
         Node.SetParent(garden.Hand);
         (Node.Layer, Node.Order, Node.Turn, Node.ScreenPosition) = (null, null, 0, place);
+        Puppet.Figure.StayInPlace("body");
         Carried();
     }
 
-    public void Carried() => Node.Scale = new Vector2(GardenBand.SizeAt(Place.Y));
+    // On some toys he was smaller.
+    public void Carried() => Node.Scale = Vector2.Lerp(Node.Scale, new Vector2(GardenBand.SizeAt(Place.Y)), 0.2f);
 
     public void DroppedOn(IGardenActivities toy)
     {

@@ -11,8 +11,7 @@ public enum CharacterName { Pipkin, Dabbet }
 /// </summary>
 public sealed partial class GardenFriend : Component
 {
-    /// <summary>The point of the drawing on which a friend stands.</summary>
-    private static readonly Vector2 Ground = new(300, 770);
+    private static readonly Vector2 Chest = new(300, 560);
 
     private BackGroundMoving garden = null!;
 

@@ -18,6 +18,8 @@ public sealed class ToyTests : IDisposable
 
     private static BackGroundMoving Garden => Node.FindShown<BackGroundMoving>()!;
 
+    private static float Music => BgmusicChange.instance!.BgSource.Volume;
+
     public void Dispose() => game.Dispose();
 
     [Theory]
@@ -30,23 +32,200 @@ public sealed class ToyTests : IDisposable
             Assert.Same(friend, toy.Friend);
             Assert.False(toy.IsactivityFree);
             Assert.True(game.Player.PlayUntil(() => friend.IsIdle && toy.IsactivityFree, 50));
+            game.Player.Play(1);
             Assert.True(friend.CanBeCarried && InputController.canInput);
             Assert.NotNull(friend.Node.Parent!.Get<GardenBand>());
             Assert.Equal(GardenBand.SizeAt(friend.Place.Y), friend.Node.Scale.X, 0.02f);
-            game.Player.Play(1);
-            Assert.Equal(0.7f, BgmusicChange.instance!.Node.Get<AudioSource>()!.Volume, 0.01f);
+            Assert.Equal(0.7f, Music, 0.01f);
         }
         Assert.Empty(game.Player.World.Journal.Troubles);
     }
 
-    private GardenToy Drop(GardenFriend friend, string name)
+    [Theory]
+    [InlineData("Trampoline", 3.1)]
+    [InlineData("BigBall", 0.5)]
+    [InlineData("Piano", 4)]
+    [InlineData("Slide", 1)]
+    [InlineData("Bench", 12)]
+    [InlineData("Egg", 5)]
+    public void Taken_away_in_the_middle_a_friend_hangs_from_the_finger_without_a_jump(string name, double after)
     {
-        var toy = Garden.Content.AllBelow<GardenToy>().Single(toy => toy.Node.Name == name);
+        var friend = Garden.Dabbet;
+        var toy = Drop(friend, name);
+        game.Player.Play(after);
+        var (finger, before) = (Tummy(friend), Body(friend));
+        game.Player.Press(finger);
+        game.Player.Play(1 / 60.0);
+        game.Player.Move(finger + new Vector2(10, 10));
+        game.Player.Play(1 / 60.0);
+        Assert.True(friend.IsHeld && toy.IsactivityFree);
+        Assert.InRange(Vector2.Distance(before + new Vector2(10, 10), Body(friend)), 0, 20);
+        game.Player.Play(1);
+        Assert.Equal(0.7f, Music, 0.01f);
+    }
+
+    [Fact]
+    public void A_toy_pulses_only_under_the_finger_and_nobody_disturbs_who_plays_there()
+    {
+        var toy = Find("Trampoline");
+        Bring(Garden.Pipkin, toy);
+        var at = toy.Node.Child("Target")!.Centre;
+        game.Player.Press(Tummy(Garden.Pipkin));
+        game.Player.Play(0.1);
+        game.Player.Move(at + new Vector2(0, 100));
+        game.Player.Play(0.3);
+        Assert.Equal(1, toy.Node.Scale.X);
+        game.Player.Move(at);
+        game.Player.Play(0.3);
+        Assert.True(toy.Node.Scale.X > 1.02f);
+        game.Player.Release();
+        game.Player.Play(1);
+
+        Drop(Garden.Dabbet, "Trampoline");
+        Assert.True(game.Player.PlayUntil(() => Garden.Dabbet.IsIdle, 6));
+        Assert.True(Garden.Dabbet.Place.X > toy.Node.X + 100);
+        Assert.Same(Garden.Pipkin, toy.Friend);
+        Assert.True(game.Player.PlayUntil(() => Garden.Pipkin.IsIdle, 9));
+        Assert.True(Garden.Pipkin.Place.X < toy.Node.X - 100);
+    }
+
+    [Fact]
+    public void From_the_left_of_the_piano_he_hops_up_the_keys_and_back_twice()
+    {
+        var keys = new List<string>();
+        var piano = Find("Piano");
+        piano.Node.Get<Skeleton>()!.Routines.Began += keys.Add;
+        Drop(Garden.Pipkin, "Piano", -200);
+        game.Player.Play(1);
+        Assert.Equal(0, Music);
+        Assert.True(game.Player.PlayUntil(() => piano.IsactivityFree, 15));
+        const string Pass = "112344332";
+        Assert.Equal(Pass + Pass, string.Concat(keys.Where(key => key.StartsWith("Piano_Key_")).Select(key => key[^1])));
+        Assert.Equal(-240, Garden.Pipkin.Place.Y, 0.5f);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_car_takes_him_to_the_far_end_and_stands_in_its_place_again(bool losesFocus)
+    {
+        var (pipkin, car) = (Garden.Pipkin, Find("Car"));
+        game.Player.World.Speakers.TakeHeard();
+        Drop(pipkin, "Car");
+        double began = game.Player.Seconds;
+        Assert.False(InputController.canInput);
+        game.Player.Play(0.7);
+        Assert.Equal(0, pipkin.Node.Centre.X, 40f);
+        if (losesFocus) game.Player.World.Device.Focus(false);
+        game.Player.Play(2);
+        if (losesFocus) game.Player.World.Device.Focus(true);
+        game.Player.Play(6.1);
+        Assert.Equal(Garden.Content.Size.X, Garden.View.To, 0.1f);
+        Assert.True(game.Player.PlayUntil(() => InputController.canInput, 15 + began - game.Player.Seconds));
+        Assert.True(game.Player.PlayUntil(() => car.IsactivityFree, 3));
+        Assert.Equal(1, car.Node.Alpha);
+        Assert.Single(game.Player.World.Speakers.TakeHeard(), sound => sound.Clip == "horn-1");
+        Assert.InRange(pipkin.Place.X, Garden.View.From + 60, Garden.View.To - 60);
+    }
+
+    [Fact]
+    public void Toys_take_turns_whoever_comes_and_a_song_that_was_broken_off_comes_again()
+    {
+        var did = new List<string>();
+        foreach (string name in new[] { "WoobleToy", "Egg" }) Find(name).Began += (_, routine) => did.Add(routine);
+        Visit(Garden.Pipkin, "WoobleToy", 12);
+        Visit(Garden.Dabbet, "WoobleToy", 12);
+        Visit(Garden.Pipkin, "Egg", 2);
+        Visit(Garden.Dabbet, "Egg", 6);
+        Visit(Garden.Dabbet, "Egg", 2);
+        Visit(Garden.Pipkin, "Egg", 2);
+        Assert.Equal(["WoobleToy", "WoobleToy boxes", "Egg", "Egg", "Egg waves", "Egg"], did);
+    }
+
+    [Fact]
+    public void The_tub_counts_the_splashes_of_a_visit_that_was_broken_off()
+    {
+        int splashes = 0;
+        Garden.Pipkin.Puppet.Player.Reached += (_, cue) => splashes += cue == "Round" ? 1 : 0;
+        Visit(Garden.Pipkin, "Tube", 4);
+        Assert.Equal(2, splashes);
+        Visit(Garden.Pipkin, "Tube", 12);
+        Assert.Equal(3, splashes);
+        Visit(Garden.Pipkin, "Tube", 12);
+        Assert.Equal(6, splashes);
+    }
+
+    [Fact]
+    public void The_music_returns_with_the_last_toy_that_has_a_tune()
+    {
+        Drop(Garden.Dabbet, "Egg");
+        Drop(Garden.Pipkin, "Table");
+        Assert.True(game.Player.PlayUntil(() => Garden.Pipkin.IsIdle, 14));
+        game.Player.Play(1);
+        Assert.Equal(0, Music);
+        Assert.Same(Garden.Dabbet, Find("Egg").Friend);
+        Assert.True(game.Player.PlayUntil(() => Garden.Dabbet.IsIdle, 14));
+        game.Player.Play(1);
+        Assert.Equal(0.7f, Music, 0.01f);
+    }
+
+    [Fact]
+    public void A_wild_child_leaves_no_toy_busy_and_nobody_on_it()
+    {
+        var random = new Random(5);
+        var toys = Garden.Content.AllBelow<GardenToy>().ToArray();
+        for (int i = 0; i < 400; i++)
+        {
+            var friend = random.Next(2) == 0 ? Garden.Pipkin : Garden.Dabbet;
+            var toy = toys[random.Next(toys.Length)];
+            switch (random.Next(8))
+            {
+                case 0: game.Player.Play(random.NextDouble() * 12); break;
+                case 1: game.Player.Tap(friend.Node.Centre); break;
+                case 2: game.Player.World.Device.Focus(false); game.Player.World.Device.Focus(true); break;
+                case 3: game.Player.World.Device.Resize(random.Next(500, 2000), random.Next(400, 1200)); break;
+                case 4: game.Player.Drag(Tummy(friend), new Vector2(random.Next(-400, 400), random.Next(-250, 250)), 0.2); break;
+                default:
+                    if (random.Next(3) > 0) Garden.MoveBy(toy.Node.X - 568 - Garden.View.From);
+                    game.Player.Drag(Tummy(friend), toy.Node.Child("Target")!.Centre, random.NextDouble());
+                    break;
+            }
+            Assert.All(toys, each => Assert.True(each.Friend is not { } on || on.Toy == each && !on.IsHeld));
+        }
+        game.Player.Play(75);
+        Assert.All(toys, toy => Assert.True(toy.IsactivityFree && toy.Node.Alpha == 1));
+        Assert.True(Garden.Pipkin.CanBeCarried && Garden.Dabbet.CanBeCarried && InputController.canInput);
+        Assert.Empty(game.Player.World.Journal.Troubles);
+    }
+
+    private static GardenToy Find(string name) => Garden.Content.AllBelow<GardenToy>().Single(toy => toy.Node.Name == name);
+
+    private static Vector2 Tummy(GardenFriend friend) => friend.Node.Child("Tummy")!.Centre;
+
+    private static Vector2 Body(GardenFriend friend) => friend.Node.ToScreen(friend.Puppet.PlaceOf("body", new(300, 560)).Place);
+
+    private void Bring(GardenFriend friend, GardenToy toy)
+    {
         Garden.MoveBy(toy.Node.X - 568 - Garden.View.From);
         friend.StandAt(new Vector2(Math.Clamp(toy.Node.X - 330, 100, 6800), -300));
         game.Player.Play(0.2);
-        game.Player.Drag(friend.Node.Child("Tummy")!.Centre, toy.Node.Child("Target")!.Centre, 0.4);
+    }
+
+    private GardenToy Drop(GardenFriend friend, string name, float besideMiddle = 0)
+    {
+        var toy = Find(name);
+        Bring(friend, toy);
+        game.Player.Drag(Tummy(friend), toy.Node.Child("Target")!.Centre + new Vector2(besideMiddle, 0), 0.4);
         game.Player.Play(0.1);
         return toy;
+    }
+
+    // Taken away after a while, if he is still there.
+    private void Visit(GardenFriend friend, string name, double seconds)
+    {
+        Drop(friend, name);
+        game.Player.Play(seconds);
+        game.Player.Drag(Tummy(friend), Tummy(friend) + new Vector2(-150, -60), 0.5);
+        game.Player.Play(2);
     }
 }

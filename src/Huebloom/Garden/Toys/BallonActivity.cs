@@ -11,6 +11,13 @@ public sealed class BallonActivity : GardenToy
 
     protected override void OnStart() => balloons.AllGone += () => Friend?.Puppet.Routines.GoOn(atOnce: true);
 
+    // A finger reaches them also where his paw is before them.
+    protected override void Receive(GardenFriend friend)
+    {
+        base.Receive(friend);
+        Node.Child("Balloons")!.BringToFront();
+    }
+
     protected override void Reached(string cue)
     {
         if (cue == "Pin") balloons.FirstBallonpopupAnimation();

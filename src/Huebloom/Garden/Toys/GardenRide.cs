@@ -9,7 +9,7 @@ namespace Huebloom;
 /// </summary>
 public sealed class GardenRide : GardenToy
 {
-    private const float Centres = 0.5f, SetsOff = 0.3f, PuffComes = 0.5f, TwinGoes = 0.3f, StandsAgain = 1;
+    private const float Centres = 0.5f, SetsOff = 0.3f, PuffComes = 0.5f, TwinGoes = 0.3f, StandsAgain = 1, Room = 200;
 
     [Part] public Clip? Car_Change;
     private Node? twin;
@@ -46,11 +46,14 @@ public sealed class GardenRide : GardenToy
     private IEnumerator<Wait> Ride()
     {
         garden.EnableDisbaleScrollHandle(false, this);
+        var twin = this.twin!;
         yield return garden.Centre(Node, Centres).EachStep(Follow);
+        // At the edge of the window nobody would see him hop off.
+        twin.ScreenMoveXTo(Math.Min(twin.ScreenPosition.X, garden.Hand.Size.X / 2 - Room), RideSeconds / 2);
         yield return SetsOff;
         yield return garden.GlideTo(RidesTo, RideSeconds).Ease(Ease.InOutQuad);
         // It stands on the grass now, and whoever hops off comes in front of it.
-        Node.Parent!.Get<GardenBand>()!.Take(twin!, Ground);
+        Node.Parent!.Get<GardenBand>()!.Take(twin, Ground);
     }
 
     protected override void Left(GardenFriend friend)

@@ -22,7 +22,13 @@ public class GardenToy : Component, IGardenActivities
     /// <summary>Where Dabbet lands when she hops off, from the toy's own place; Pipkin does on the other side.</summary>
     public Vector2 Lands { get; set; } = new(120, -40);
 
+    /// <summary>Where Pipkin lands, if that isn't the other side.</summary>
+    public Vector2? PipkinLands { get; set; }
+
     public float LandsIn { get; set; } = 0.32f;
+
+    /// <summary>Parts of a friend that would stick out of it, such as a tail.</summary>
+    public string[] Hides { get; set; } = [];
 
     /// <summary>Where the moves have carried either friend at the end, as down a slide.</summary>
     public Vector2? Carries { get; set; }
@@ -79,6 +85,7 @@ public class GardenToy : Component, IGardenActivities
         Notes?.Active = true;
         friend.Puppet.Player.Reached += OnReached;
         string routine = Plays.Length == 0 ? Node.Name : Plays[turn % Plays.Length];
+        friend.Puppet.Without = Hides;
         Receive(friend);
         friend.Do(routine, PutBack);
         Began?.Invoke(friend, routine);
@@ -113,10 +120,10 @@ public class GardenToy : Component, IGardenActivities
         (isOn, rounds) = (false, 0);
         EndTune();
         GetUp();
-        Friend!.MoveTo(Ground + Lands * Side, LandsIn);
+        Friend!.MoveTo(Ground + Landing, LandsIn);
     }
 
-    private Vector2 Side => new(Friend!.characterName == CharacterName.Dabbet ? 1 : -1, 1);
+    private Vector2 Landing => Friend!.characterName == CharacterName.Dabbet ? Lands : PipkinLands ?? Lands with { X = -Lands.X };
 
     // As large as he was there.
     private void GetUp()
@@ -124,6 +131,7 @@ public class GardenToy : Component, IGardenActivities
         var friend = Friend!.Node;
         float size = new Vector2(friend.Matrix.M21, friend.Matrix.M22).Length() / new Vector2(garden.Content.Matrix.M21, garden.Content.Matrix.M22).Length();
         Seat?.Leave();
+        Friend.Puppet.Without = [];
         friend.Scale = new Vector2(size);
     }
 
@@ -142,8 +150,8 @@ public class GardenToy : Component, IGardenActivities
         if (isOn) EndTune();
         if (isOn && Beside == null)
         {
-            Seat?.Leave();
-            if (!friend.IsHeld) friend.StandAt(Ground + (Carries ?? Lands * Side));
+            GetUp();
+            if (!friend.IsHeld) friend.StandAt(Ground + (Carries ?? Landing));
         }
         friend.Puppet.Player.Reached -= OnReached;
         (Friend, friend.Toy, HoldsFast, isOn) = (null, null, false, false);
