@@ -14,6 +14,9 @@ public sealed class VisibleModeScreen : VisibleModeNew
     protected override void OnCreate()
     {
         base.OnCreate();
+        foreach (var game in HomeGame.All)
+            if (game.Pack is AssetDeliveryGoogleController.mode_waterslideName or AssetDeliveryGoogleController.mode_fishingName)
+                Node.Below(game.Name)!.Active = GameAssetManager.Instance.AssetBundles.Contains(game.Pack);
         ShowWhatCanBePressed();
     }
 

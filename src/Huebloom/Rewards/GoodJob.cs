@@ -8,7 +8,9 @@ namespace Huebloom;
 /// </summary>
 public sealed class GoodJob : Component
 {
-    private const string PartiesKey = "Goodjob_HandAnima_Count";
+    /// <summary>Key of the device: how many parties there were.</summary>
+    internal const string PartiesKey = "Goodjob_HandAnima_Count";
+
     private const int Passengers = 5, NearlyAll = 8;
     private static readonly string[] Colours = ["Red", "Yellow", "Green", "Orange", "Blue", "Pink", "Purple"];
     private static readonly string[] Travellers = ["Frog", "Mouse", "Duck", "TeddyBear", "Cat", "Elephant", "Bird"];

@@ -8,6 +8,7 @@ namespace Huebloom;
 /// </summary>
 public sealed class GoodJob_old : Component
 {
+    private const string PoppedAtSecond = "IsPopBalloonInSecondShow";
     private const int Rockets = 12;
 
     [Part] private Node RopeEN = null!;
@@ -17,9 +18,15 @@ public sealed class GoodJob_old : Component
     [Part] private PartyFriend Dabbet = null!;
     [Part] public Clip? BeforeGoodJobSound, FireWork;
     private readonly FirstTime hint = new("IsShownHandAnimation_Goodjob", ofComputer: true);
+    private int party;
+
+    /// <summary>Also at the third party, if the child has let the balloon of the second one be.</summary>
+    private bool IsHandDue => hint.IsDue || (party == 3 && World.Keys.GetInt(PoppedAtSecond) == 0);
 
     protected override void OnStart()
     {
+        party = World.Keys.GetInt(GoodJob.PartiesKey) + 1;
+        World.Keys.Set(GoodJob.PartiesKey, party);
         InputController.Instance.EnableInput();
         BgmusicChange.instance?.ToyStickerBgMusic();
         Play(BeforeGoodJobSound);
@@ -41,7 +48,7 @@ public sealed class GoodJob_old : Component
         Run(Bang());
         yield return 2;
         ScreenManager.Instance.ShowNext(0.2f);
-        if (!hint.IsDue) yield break;
+        if (!IsHandDue) yield break;
         yield return 2.3f;
         if (Balloon.CanPop) hint.PointAt(Balloon.Node);
     }
@@ -60,6 +67,7 @@ public sealed class GoodJob_old : Component
         if (!InputController.canInput || !balloon.CanPop) return;
         balloon.Pop();
         hint.Done();
+        if (party == 2) World.Keys.Set(PoppedAtSecond, 1);
     }
 
     private static void Play(Clip? clip) => AudioManager.Instance.PlayClip(clip, 0, SoundType.sfx);

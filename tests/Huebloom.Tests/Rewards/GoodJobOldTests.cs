@@ -5,7 +5,7 @@ namespace Huebloom.Tests.Rewards;
 public class GoodJobOldTests
 {
     [Fact]
-    public void The_balloon_pops_once_the_hand_never_comes_again_and_Next_leads_on()
+    public void The_balloon_pops_once_and_Next_leads_on_and_a_hand_comes_only_to_who_forgets_it()
     {
         using var game = new TestGame();
         var party = new Reward<GoodJob_old>(game.Player);
@@ -19,8 +19,14 @@ public class GoodJobOldTests
         game.Player.Tap("NextButton");
         party.WaitForNextBoard(2);
 
-        _ = new Reward<GoodJob_old>(game.Player);
+        party = new Reward<GoodJob_old>(game.Player);
         game.Player.Play(8);
         Assert.Null(game.Player.Find("hand_click"));
+        game.Player.Tap("NextButton");
+        party.WaitForNextBoard(2);
+
+        _ = new Reward<GoodJob_old>(game.Player);
+        game.Player.Play(8);
+        Assert.NotNull(game.Player.Find("hand_click"));
     }
 }
