@@ -17,6 +17,9 @@ public sealed class PuppetFigure
     /// <summary>Quieter than this the mouth is shut.</summary>
     private const float Quiet = 0.16f;
 
+    /// <summary>Soft edges reach a little further than the drawing.</summary>
+    private const float Rim = 8;
+
     private readonly PartPose[] pose, difference;
     private readonly Matrix3x2[] places;
     private readonly bool[] hidden;
@@ -88,6 +91,25 @@ public sealed class PuppetFigure
     {
         for (int i = Drawing.Find(part); i >= 0; i = Drawing.Parts[i].Parent) difference[i].Shift = Vector2.Zero;
         Pose(shownTime);
+    }
+
+    /// <summary>What it covers as it stands now, in the units of its drawing.</summary>
+    internal SKRect Covered
+    {
+        get
+        {
+            var whole = SKRect.Empty;
+            for (int i = 0; i < places.Length; i++)
+            {
+                var part = Drawing.Parts[i];
+                if (part.Looks.Length == 0 || hidden[i] || part.Looks[pose[i].Look] is not { IsEmpty: false } look) continue;
+                ref var m = ref places[i];
+                var box = new SKMatrix(m.M11, m.M21, m.M31, m.M12, m.M22, m.M32, 0, 0, 1).MapRect(look.Picture.CullRect);
+                whole = whole.IsEmpty ? box : SKRect.Union(whole, box);
+            }
+            if (Mirrored) whole = new SKRect(2 * Drawing.Box.MidX - whole.Right, whole.Top, 2 * Drawing.Box.MidX - whole.Left, whole.Bottom);
+            return SKRect.Inflate(whole, Rim, Rim);
+        }
     }
 
     /// <summary>Draws the puppet in the units of its drawing, y down, or only some of its parts.</summary>

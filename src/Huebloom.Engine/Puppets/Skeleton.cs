@@ -113,11 +113,11 @@ public sealed class Skeleton : Graphic, IAnimated, INaturalSize, ITellsItself
 
     internal void Draw(SKCanvas canvas, Vector2 size, float alpha, int first, int last)
     {
-        if (alpha * Alpha < 0.998f || Colour.WithAlpha(255) != SKColors.White) BeginLayer(canvas, size, alpha);
         var box = Figure.Drawing.Box;
         canvas.Translate(size.X / 2, size.Y);
         canvas.Scale(ScaleIn(size));
         canvas.Translate(-box.MidX, -box.Bottom);
+        if (alpha * Alpha < 0.998f || Colour.WithAlpha(255) != SKColors.White) BeginLayer(canvas, alpha);
         Figure.Draw(canvas, first, last);
     }
 
@@ -152,12 +152,12 @@ public sealed class Skeleton : Graphic, IAnimated, INaturalSize, ITellsItself
     private float ScaleIn(Vector2 size) => Math.Min(size.X / Figure.Drawing.Box.Width, size.Y / Figure.Drawing.Box.Height);
 
     // A fading puppet fades as a whole: its parts lie on top of each other.
-    private void BeginLayer(SKCanvas canvas, Vector2 size, float alpha)
+    private void BeginLayer(SKCanvas canvas, float alpha)
     {
         layer.Color = SKColors.White.WithAlpha((byte)(alpha * Colour.Alpha));
         var tint = Colour.WithAlpha(255);
         if (tint != layerTint) layer.ColorFilter = SKColorFilter.CreateBlendMode(layerTint = tint, SKBlendMode.Modulate);
-        canvas.SaveLayer(SKRect.Create(-size.X, -size.Y, size.X * 3, size.Y * 3), layer);
+        canvas.SaveLayer(Figure.Covered, layer);
     }
 
     public string Tell() => $"puppet {Character}{(Player.Current is { } playing ? $", {playing.Name}" : "")}";
