@@ -24,9 +24,13 @@ public sealed class FingerDrag : OneFinger
 {
     private const string Back = "back to where it was taken";
 
+    /// <summary>What is taken glides to the finger, which may have gone on long ago: so much of the way is left after each frame.</summary>
+    private const float Glide = 0.6f;
+
     private IDragBoard board = null!;
     private Node held = Node.Nothing, trail = Node.Nothing;
     private Vector2 home, size, grip;
+    private Vector2? behind;
     private int? order;
 
     /// <summary>How much larger a thing gets in the hand; 1: it keeps its size.</summary>
@@ -63,7 +67,7 @@ public sealed class FingerDrag : OneFinger
         Interrupt();
         // Still on its way back: it is at home now.
         World.Tweens.Stop(thing, Back, complete: true);
-        (held, home, size, order) = (thing, thing.Position, thing.Scale, thing.Order);
+        (held, home, size, order, behind) = (thing, thing.Position, thing.Scale, thing.Order, null);
         grip = KeepsGrip ? thing.ScreenPosition - at : Beside;
         return true;
     }
@@ -79,7 +83,9 @@ public sealed class FingerDrag : OneFinger
 
     protected override void Moved(Vector2 to)
     {
-        held.ScreenPosition = to + grip;
+        behind = (behind ?? held.ScreenPosition - to - grip) * Glide;
+        if (behind.Value.Length() < 1) behind = Vector2.Zero;
+        held.ScreenPosition = to + grip + behind.Value;
         board.OnDragObject(held);
     }
 
@@ -91,6 +97,7 @@ public sealed class FingerDrag : OneFinger
 
     protected override void Lifted()
     {
+        held.ScreenPosition -= behind ?? Vector2.Zero;
         if (!board.OnDragObjectEnd(held)) FlyBack(held);
     }
 

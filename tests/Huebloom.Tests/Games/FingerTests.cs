@@ -59,7 +59,7 @@ public sealed class FingerTests : IDisposable
         Player.Press(Thing);
         Player.Play(0.05);
         Player.Move(Nowhere);
-        Player.Play(0.05);
+        Player.Play(0.2);
         Assert.Equal(Nowhere, board.Thing.Centre);
         Assert.Equal(board.Thing, Player.World.Scene.Hit(Nowhere));
         // The shelf moves on meanwhile, and the thing finds back to its place on it.
@@ -176,6 +176,9 @@ public sealed class FingerTests : IDisposable
         Player.Move(Nowhere);
         Player.Play(0.1);
         Assert.Equal("", Told());
+        Player.Play(0.15);
+        // It glides there.
+        Assert.InRange(Vector2.Distance(Nowhere, board.Thing.Centre), 5, 150);
         Player.Play(0.2);
         Assert.Equal(Nowhere, board.Thing.Centre);
         // A finger is answered once: what it slides over later stays.

@@ -183,7 +183,7 @@ public class MatchTheShapeTests
         InputController.Instance.DisableInputForDelay(5);
         player.Release(2);
         player.Move(PlaceOf(held).Node.Centre, finger: 1);
-        player.Play(0.1);
+        player.Play(0.2);
         Assert.Equal(rest, other.Node.Centre);
         Assert.Equal(PlaceOf(held).Node.Centre, held.Node.Centre);
         player.Release(1);

@@ -164,9 +164,9 @@ public class WaterSlideTests
         Assert.All(Friends.Queue, friend => Assert.StartsWith("Happy_Wave", Doing(friend)));
         player.Play(7.95 - 4.6 - 0.3 * riders - 0.05);
         var next = player.Find("NextButton")!;
-        Assert.NotEqual(45, next.Y);
+        Assert.NotEqual(20, next.Y);
         player.Play(0.1);
-        Assert.Equal(45, next.Y);
+        Assert.Equal(20, next.Y);
         player.Play(11 + 0.3 * riders - 8);
         Assert.Null(player.Find("levelChangeSplash"));
         player.Play(0.2);

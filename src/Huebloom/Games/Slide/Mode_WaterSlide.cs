@@ -125,7 +125,7 @@ public sealed class Mode_WaterSlide : PlayScreen, IDragBoard
         yield return 4.5f;
         Run(friends.Celebrate());
         yield return 3;
-        Frame.ShowNext();
+        Frame.ShowNext(height: 20);
         if (!LocaleManager.IsEnglish) yield break;
         yield return 3.5f + 0.3f * friends.Queue.Length;
         yield return Until(() => InputController.canInput && !Frame.isCloseClicked);
