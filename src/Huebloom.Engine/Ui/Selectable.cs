@@ -6,13 +6,19 @@ namespace Huebloom.Engine;
 /// </summary>
 public abstract partial class Selectable : Component, IPress, IRelease
 {
+    /// <summary>A finger that stays for so long where it came down only rests.</summary>
+    private const double RestSeconds = 0.3;
+
     private bool interactable = true;
+    private double pressedAt;
 
     /// <summary>The finger that presses the control.</summary>
     protected Touch? Finger { get; private set; }
 
     /// <summary>Under a finger now.</summary>
     public bool IsPressed => Finger != null;
+
+    private bool IsRestedOn => Finger is { Strayed: false } && World.Clock.Real >= pressedAt + RestSeconds;
 
     /// <summary>Switched off, the control stays where it is and takes touches, but does nothing.</summary>
     public bool Interactable
@@ -50,12 +56,12 @@ public abstract partial class Selectable : Component, IPress, IRelease
     {
         if (IsPressed)
         {
-            // Two fingers on one control are one press.
-            touch.MayClick = false;
-            return;
+            // Two fingers on one control are one press: that of the first, unless it only rests there.
+            (IsRestedOn ? Finger! : touch).MayClick = false;
+            if (!IsRestedOn) return;
         }
         if (!Interactable) return;
-        Finger = touch;
+        (Finger, pressedAt) = (touch, World.Clock.Real);
         Pressed();
     }
 

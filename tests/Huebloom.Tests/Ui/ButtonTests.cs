@@ -71,6 +71,13 @@ public sealed class ButtonTests : IDisposable
         hand.Release(0);
         hand.Release(1);
         Assert.Equal(["left", "right", "left"], clicked);
+        // A hand that has rested on it for a while doesn't keep another finger away.
+        hand.Press(left.Node, 0);
+        play.Play(0.5);
+        hand.Press(left.Node, 1);
+        hand.Release(1);
+        hand.Release(0);
+        Assert.Equal(["left", "right", "left", "left"], clicked);
         Assert.False(left.IsPressed);
     }
 
