@@ -80,7 +80,6 @@ public sealed class Obstacle : Component, IEachFrame
         else if (currentTarget != null) Refuse();
         else Enjoy();
         yield return Seconds;
-        if (GameSpeed > 0) game.uvBG.SetDefaultGameSpeed();
         if (!Stays) Node.Destroy();
     }
 
@@ -117,7 +116,7 @@ public sealed class Obstacle : Component, IEachFrame
         game.ShowEffect(myObstacleType.ToString(), Node.Centre);
         game.Pipkin.React(this);
         game.carController.Feel(myObstacleType.ToString());
-        if (GameSpeed > 0) game.uvBG.gameSpeed = GameSpeed;
+        if (GameSpeed > 0) game.uvBG.ChangeSpeed(GameSpeed, Seconds);
     }
 
     private static void Play(Clip? clip) => AudioManager.Instance.PlayClip(clip, 0, SoundType.None);

@@ -30,7 +30,7 @@ public sealed class UVScrollingBackground : Component, IEachFrame
     private bool isWaitingForEndpoint, isTunnelCrossingStarted;
 
     /// <summary>How fast it passes once it is under way: 4 in play, more with a booster, less over a bump.</summary>
-    public float gameSpeed { get; set; } = Playing;
+    public float gameSpeed { get; private set; } = Playing;
 
     /// <summary>The ground passes; switched off, it comes to rest.</summary>
     public bool isScrollingEnabled { get; set; }
@@ -49,6 +49,13 @@ public sealed class UVScrollingBackground : Component, IEachFrame
     {
         Hear(ResolutionDetector.OnResolutionChangedEvent, _ => ResizeRoad());
         ResizeRoad();
+    }
+
+    /// <summary>Another speed for a while. The latest one counts.</summary>
+    public void ChangeSpeed(float to, float seconds)
+    {
+        gameSpeed = to;
+        CallAnew(SetDefaultGameSpeed, seconds);
     }
 
     /// <summary>Back to the speed of play, unless the landscape is changing.</summary>
