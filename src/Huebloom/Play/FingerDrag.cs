@@ -6,6 +6,9 @@ namespace Huebloom;
 /// <summary>A game whose things a child carries about.</summary>
 public interface IDragBoard
 {
+    /// <summary>False while nothing can be taken yet. Who holds on to a thing has it as soon as it can.</summary>
+    bool CanTake => true;
+
     /// <summary>A finger came down on something of the board. Answers what goes along with the finger: this, something else, or nothing.</summary>
     Node? OnTouchStart(Node touched);
 
@@ -53,6 +56,8 @@ public sealed class FingerDrag : OneFinger
 
     /// <summary>What the child carries now, or none.</summary>
     public Node? Held => IsBusy && held.Alive() ? held : null;
+
+    protected override bool IsOpen => board.CanTake;
 
     protected override bool IsLost => IsBusy && !held.Shown;
 

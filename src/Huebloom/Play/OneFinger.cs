@@ -88,6 +88,9 @@ public abstract class OneFinger : Component, IEachFrame
     // A finger that has waited may have gone on meanwhile, and something may lie over the thing now.
     private static bool IsReached(Node thing, Vector2 finger) => Shape.Reached(finger)?.Node == thing || Shape.Reached(thing.Centre)?.Node == thing;
 
+    /// <summary>The game lets somebody begin now.</summary>
+    protected virtual bool IsOpen => true;
+
     /// <summary>A finger is on something of the board. False: it has nothing to do here.</summary>
     protected abstract bool Begins(Node touched, Vector2 at);
 
@@ -110,7 +113,7 @@ public abstract class OneFinger : Component, IEachFrame
     // The one place that says whether a touch may begin something on a board. A reward that lies over the game has fingers of its own.
     private bool MayBegin(Touch touch) =>
         touch is { IsDragging: false, Phase: not TouchPhase.Cancelled } && (finger == null || GivesWay && touch.Phase is TouchPhase.Began or TouchPhase.Moved)
-        && InputController.canInput && !ConstantData.isClosePressed
+        && IsOpen && InputController.canInput && !ConstantData.isClosePressed
         && !(ScreenManager.Instance.SpwnedScreenName is { Gone: false } reward && !Node.IsIn(reward));
 
     /// <summary>A finger begins with what it has touched at a place, and goes on from there. False: nothing begins.</summary>

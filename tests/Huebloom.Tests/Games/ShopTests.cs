@@ -53,6 +53,19 @@ public sealed class ShopTests : IDisposable
     }
 
     [Fact]
+    public void Who_holds_on_to_the_next_thing_while_Pipkin_is_glad_has_it_then()
+    {
+        Carry(Find(isWish: true), Trolley.Node.Centre);
+        var next = World.Current.Root.AllBelow<ShopItem>().Except(InTrolley).MinBy(item => Math.Abs(item.Node.Parent!.X))!;
+        Player.Press(next.Node.Centre);
+        Player.Play(0.1);
+        Player.Move(Trolley.Node.Centre);
+        Assert.True(Player.PlayUntil(() => Shop.CanTake, 10));
+        Player.Play(0.1);
+        Assert.Equal(next.Node, Shop.Node.Get<FingerDrag>()!.Held);
+    }
+
+    [Fact]
     public void What_is_let_go_beside_the_trolley_or_isnt_wished_for_is_back_on_its_shelf_and_the_shelves_glide_on()
     {
         var wished = Find(isWish: true);

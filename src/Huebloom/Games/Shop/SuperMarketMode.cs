@@ -27,7 +27,6 @@ public sealed class SuperMarketMode : PlayScreen, IDragBoard, IEachFrame
     private readonly FirstTime firstHint = new("IsSuperMarketFirstHintDone", ofComputer: true);
     private ShopGoods goods = null!;
     private int catIndex = -1;
-    private bool canTake;
 
     /// <summary>Right things in this department.</summary>
     public int QuestionCompleteCount { get; private set; }
@@ -45,7 +44,7 @@ public sealed class SuperMarketMode : PlayScreen, IDragBoard, IEachFrame
     public bool IsHoldingStill => drag.IsBusy || HelpContent.IsShowing;
 
     /// <summary>The doors are open, and Pipkin waits for the next thing.</summary>
-    public bool CanTake => canTake;
+    public bool CanTake { get; private set; }
 
     protected override void Begin()
     {
@@ -71,7 +70,7 @@ public sealed class SuperMarketMode : PlayScreen, IDragBoard, IEachFrame
         Play(doorOpen);
         Doors.Play("Open");
         yield return 2;
-        canTake = true;
+        CanTake = true;
         HelpContent.ShowLater(firstHint.IsDue ? 2 : null);
     }
 
@@ -109,7 +108,7 @@ public sealed class SuperMarketMode : PlayScreen, IDragBoard, IEachFrame
 
     public Node? OnTouchStart(Node touched)
     {
-        if (!canTake || touched.Get<ShopItem>() is not { } item) return null;
+        if (touched.Get<ShopItem>() is not { } item) return null;
         HelpContent.Hide();
         Play(itemPick);
         item.Do("Select");
@@ -134,7 +133,7 @@ public sealed class SuperMarketMode : PlayScreen, IDragBoard, IEachFrame
     // It shakes over the trolley, and then it is on its shelf again.
     private IEnumerator<Wait> TurnDown(ShopItem item)
     {
-        canTake = false;
+        CanTake = false;
         // Seen before the cabinet until it is back in it.
         (item.Node.Lifted, item.Node.Order) = (true, drag.InHand);
         Play(itemWrong);
@@ -144,12 +143,12 @@ public sealed class SuperMarketMode : PlayScreen, IDragBoard, IEachFrame
         item.Node.ScaleTo(1, 0.3f);
         yield return item.Node.MoveTo(default, 0.3f);
         (item.Node.Lifted, item.Node.Order) = (false, null);
-        canTake = true;
+        CanTake = true;
     }
 
     private IEnumerator<Wait> Serve(ShopItem item)
     {
-        canTake = false;
+        CanTake = false;
         double served = World.Clock.Now;
         firstHint.Done();
         QuestionCompleteCount++;
@@ -166,7 +165,7 @@ public sealed class SuperMarketMode : PlayScreen, IDragBoard, IEachFrame
         {
             if (QuestionCompleteCount == ChangeObjectCount) yield return Run(SetBubbleItem());
             yield return Math.Max(0, SecondsToServe - (float)(World.Clock.Now - served));
-            canTake = true;
+            CanTake = true;
         }
     }
 
