@@ -25,6 +25,8 @@ public sealed class Seat : Component, IAnimated
 
     protected internal override void OnCreate()
     {
+        // In a copy of a toy there is that of the other one.
+        Node.Children.FirstOrDefault(child => child.Get<Front>() != null)?.Destroy();
         front.Add(new Front { Toy = toy });
         front.SetParent(Node);
         front.Stretch();

@@ -82,7 +82,7 @@ public sealed class CuesTests : IDisposable
     public void Whatever_is_asked_for_by_a_cue_is_there()
     {
         var (cast, world) = (PuppetCast.Current, Player.World);
-        string[] roles = ["room", "family", "friends", "garden", "egg"];
+        string[] roles = ["room", "family", "friends", "garden", "egg", "toy", "trampoline", "wobble", "radio", "football", "carpet"];
         var steps = roles.SelectMany(role => cast.Routines.Of(role)).SelectMany(routine => routine.Steps).ToList();
         var cues = steps.SelectMany(step => step.Cues).Concat(roles.SelectMany(cast.Animations.Of).SelectMany(animation => animation.Events))
             .SelectMany(cue => cue.Name.Split([" | ", " ? "], StringSplitOptions.None)).Distinct().ToList();
@@ -93,7 +93,7 @@ public sealed class CuesTests : IDisposable
         {
             _ when cue.StartsWith("Say ") => world.Clips.For("", cue[4..]) != null,
             _ when cue.StartsWith("Loop ") => world.Clips.Find(cue[5..]) != null,
-            _ when cue.StartsWith("Show ") => Template.Exists("Effects/" + cue[5..]),
+            _ when cue.StartsWith("Show ") => Template.Exists("Effects/" + cue[5..].Split(" at ")[0]),
             _ when cue.Split(" does ") is [_, var what] => roles.Any(role => cast.Has(role, what) || cast.Routines.Of(role).Any(routine => routine.Name == what)),
             _ => !cue.Contains('/') || world.Clips.Find(cue) != null,
         };
