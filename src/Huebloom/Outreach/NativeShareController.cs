@@ -40,21 +40,26 @@ public sealed class NativeShareController : Singleton<NativeShareController>
         World.Device.System.CopyText(Message);
         string? picture = filePath != "" && World.Files.Read(filePath) is { } photograph
             ? FamilyPictures.Keep($"{Name} {(isFromCertificate ? Paper.Certificate : Paper.Worksheet)}", Path.GetExtension(filePath), photograph)
-            : FamilyPictures.KeepOnce(Name, ".png", PictureOfGame());
+            : KeepPictureOfGame();
         isFromCertificate = false;
         if (picture != null) World.Device.System.ShowFile(picture);
         else CommonPopup.Say("ui_children_not_kept");
     }
 
     /// <param name="screenType">What is printed: "Certificate" or "Worksheet".</param>
-    public void PrintButtonClicked(string orientation, string screenType, string filePath) => World.Device.System.Print(filePath, $"{StoreTitle} {screenType}");
+    /// <param name="filePath">None: the picture of the game.</param>
+    public void PrintButtonClicked(string orientation, string screenType, string filePath)
+    {
+        if (filePath == "") filePath = KeepPictureOfGame() ?? "";
+        if (filePath != "") World.Device.System.Print(filePath, $"{StoreTitle} {screenType}");
+    }
 
-    private static byte[] PictureOfGame()
+    private static string? KeepPictureOfGame()
     {
         var drawing = World.Pictures.Get("ui/share")!;
         using var picture = drawing.Copy((int)drawing.Width, (int)drawing.Height);
         using var file = picture.Encode(SKEncodedImageFormat.Png, 100);
-        return file.ToArray();
+        return FamilyPictures.KeepOnce(Name, ".png", file.ToArray());
     }
 
     // "Have a look:" needs something that comes after it.
