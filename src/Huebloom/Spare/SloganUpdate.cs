@@ -9,8 +9,9 @@ public sealed class SloganUpdate : Component
 
     private static readonly string[] Slogans = ["Check out our inspirational story.", "The story behind our journey.", "Why we create free apps without ads?"];
 
-    [Part("*")] private Label currentText = null!;
     private int ShowCount;
+
+    private Label currentText => Node.Children[0].Get<Label>()!;
 
     protected override void OnEnable()
     {

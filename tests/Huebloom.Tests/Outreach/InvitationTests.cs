@@ -1,4 +1,5 @@
 using Huebloom.Drive;
+using Huebloom.Engine;
 using Huebloom.Tests.GrownUps;
 
 namespace Huebloom.Tests.Outreach;
@@ -52,6 +53,25 @@ public sealed class InvitationTests : IDisposable
         Player.Play(1);
         Assert.Equal(["open https://huebloom.example/gifs/other"], Player.System.Asked);
         Assert.Equal(("SettingScreen", true), (Player.Top, AudioManager.Instance.MusicStatus));
+    }
+
+    [Fact]
+    public void Three_sentences_about_the_story_take_turns()
+    {
+        var caption = new Node("Caption");
+        caption.Add<SloganUpdate>();
+        var text = new Node("Text");
+        var label = text.Add<Label>();
+        text.SetParent(caption);
+        caption.SetParent(MainScreen.Instance.Node);
+        var read = new List<string>();
+        for (int sentence = 0; sentence < 4; sentence++)
+        {
+            Player.Play(sentence == 0 ? 3 : 7.8);
+            Assert.Equal(1, text.Alpha);
+            read.Add(label.Text);
+        }
+        Assert.Equal((3, read[0]), (read.Distinct().Count(), read[3]));
     }
 
     [Theory]
