@@ -19,4 +19,7 @@ public sealed record LevelEnd
 
     /// <summary>What Pipkin does while one board goes and the next one comes.</summary>
     public Action<GamePlay_Lion>? Show { get; init; } = static lion => lion.LionTransation();
+
+    /// <summary>Seconds that he has for himself before the next one comes.</summary>
+    public float ShowBeforeBoard { get; init; } = 0.7f;
 }

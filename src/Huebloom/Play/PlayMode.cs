@@ -8,8 +8,6 @@ namespace Huebloom;
 /// </summary>
 public abstract class PlayMode : PlayScreen
 {
-    private const float ShowBeforeBoard = 0.7f;
-
     // From Next until the new board comes; a popup or a reward may be up.
     private bool isBetweenLevels;
 
@@ -77,7 +75,7 @@ public abstract class PlayMode : PlayScreen
         IEnumerator<Wait> Change()
         {
             yield return Run(ClearBoard());
-            yield return ShowBeforeBoard;
+            yield return LevelEnd.ShowBeforeBoard;
             Run(Bring(NextBoard()));
         }
     }
@@ -142,7 +140,7 @@ public abstract class PlayMode : PlayScreen
         yield return Run(ScreenBetweenLevels(LevelEnd));
         BgmusicChange.instance?.StartPlayAgain();
         LevelEnd.Show?.Invoke(Lion);
-        yield return ShowBeforeBoard;
+        yield return LevelEnd.ShowBeforeBoard;
         BackgroundMove.instance?.MoveBackground();
         isBetweenLevels = false;
         Run(Bring(NextBoard()));

@@ -35,7 +35,7 @@ public sealed partial class MemoryCards : PlayMode
     // Pairs found since the game was opened: Pipkin's praise goes by them.
     private int correctIndex;
 
-    protected override LevelEnd LevelEnd { get; } = new() { Show = static lion => lion.LionTransationMemoryMatchColor() };
+    protected override LevelEnd LevelEnd { get; } = new() { Show = static lion => lion.LionTransationMemoryMatchColor(), ShowBeforeBoard = 0 };
 
     private bool IsDone => cards.All(card => card.isCorrect);
 
@@ -52,7 +52,7 @@ public sealed partial class MemoryCards : PlayMode
     {
         yield return Seen;
         // On later boards Pipkin's show is still on.
-        var (look, asksAfter) = correctIndex == 0 ? (FirstLook, 1.5f) : (Look, 2.2f);
+        var (look, asksAfter) = correctIndex == 0 ? (FirstLook, 1.5f) : (Look, 2.9f);
         float untilClosing = Coming + look - asksAfter;
         Run(EachCard(card => card.Do("levelStart")));
         yield return asksAfter;
