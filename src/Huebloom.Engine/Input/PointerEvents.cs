@@ -22,6 +22,19 @@ internal sealed class PointerEvents(World world)
             else if (touches[i].Phase is TouchPhase.Ended or TouchPhase.Cancelled) touches.RemoveAt(i);
             else (touches[i].Phase, touches[i].Delta, touches[i].Before) = (TouchPhase.Held, Vector2.Zero, touches[i].Position);
         }
+        if (!Locked) Answer();
+    }
+
+    // Who has put a finger on something while touches were locked, and still holds it there, presses it now.
+    private void Answer()
+    {
+        for (int i = 0; i < touches.Count; i++)
+        {
+            var touch = touches[i];
+            if (!touch.Waits) continue;
+            touch.Waits = false;
+            if (touch is { Phase: TouchPhase.Held, Strayed: false } && Below(touch) == touch.Hit) Engage(touch);
+        }
     }
 
     public void Press(int finger, Vector2 at)
@@ -30,7 +43,13 @@ internal sealed class PointerEvents(World world)
         var hit = world.Scene.Hit(at);
         var touch = new Touch { Finger = finger, Start = at, Position = at, Before = at, Hit = hit, Over = hit, Phase = TouchPhase.Began };
         touches.Add(touch);
-        if (Locked) return;
+        if (Locked) touch.Waits = true;
+        else Engage(touch);
+    }
+
+    private void Engage(Touch touch)
+    {
+        var hit = touch.Hit;
         world.Selection.Touched(hit);
         Enter(touch, hit);
         touch.Pressed = Listener<IPress>(hit) ?? Listener<IRelease>(hit) ?? Listener<IClick>(hit);

@@ -43,6 +43,9 @@ public sealed class Touch
     /// <summary>It has left the place where it came down by more than a finger trembles.</summary>
     internal bool Strayed { get; set; }
 
+    /// <summary>It came down while touches were locked, and nothing has heard of it yet.</summary>
+    internal bool Waits { get; set; }
+
     /// <summary>Set by what is pulled, such as a slider's handle: a drag begins with the first movement.</summary>
     internal bool DragsAtOnce { get; set; }
 }

@@ -112,6 +112,22 @@ public sealed class ButtonTests : IDisposable
     }
 
     [Fact]
+    public void A_finger_that_rests_on_a_button_when_a_lock_ends_presses_it_and_a_tap_before_that_does_nothing()
+    {
+        var button = Make("button", 0);
+        play.World.Input.Locked = true;
+        hand.Tap(button.Node);
+        hand.Press(button.Node);
+        play.Play(0.1);
+        Assert.False(button.IsPressed);
+        play.World.Input.Locked = false;
+        play.Play(0.1);
+        Assert.True(button.IsPressed);
+        hand.Release();
+        Assert.Equal(["button"], clicked);
+    }
+
+    [Fact]
     public void A_press_that_was_not_heard_before_the_window_lost_its_focus_is_forgotten()
     {
         var button = Make("button", 0);
