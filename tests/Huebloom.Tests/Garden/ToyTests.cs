@@ -140,6 +140,8 @@ public sealed class ToyTests : IDisposable
         Visit(Garden.Dabbet, "Egg", 2);
         Visit(Garden.Pipkin, "Egg", 2);
         Assert.Equal(["WoobleToy", "WoobleToy boxes", "Egg", "Egg", "Egg waves", "Egg"], did);
+        // The egg has grown smaller at the first visit, and no pulse undoes it.
+        Assert.Equal(0.92f, Find("Egg").Node.Scale.X, 0.001f);
     }
 
     [Fact]

@@ -9,10 +9,11 @@ namespace Huebloom;
 /// </summary>
 public sealed class GardenRide : GardenToy
 {
-    private const float Centres = 0.5f, SetsOff = 0.3f, PuffComes = 0.5f, TwinGoes = 0.3f, StandsAgain = 1, Room = 200;
+    private const float Centres = 0.5f, SetsOff = 0.3f, TwinGoes = 0.3f, StandsAgain = 1, Room = 200;
 
     [Part] public Clip? Car_Change;
     private Node? twin;
+    private double lockedUntil;
 
     /// <summary>Where the window begins when the ride is over; else at the far end of the land.</summary>
     public float RidesTo { get; set; } = float.MaxValue;
@@ -33,6 +34,7 @@ public sealed class GardenRide : GardenToy
     protected override void Receive(GardenFriend friend)
     {
         InputController.Instance.DisableInputForDelay(LocksFor);
+        lockedUntil = World.Clock.Real + LocksFor;
         twin = Node.Copy(garden.Hand);
         twin.Remove(twin.Get<GardenRide>()!);
         Follow();
@@ -56,6 +58,18 @@ public sealed class GardenRide : GardenToy
         Node.Parent!.Get<GardenBand>()!.Take(twin, Ground);
     }
 
+    protected override void Reached(string cue)
+    {
+        base.Reached(cue);
+        if (cue == "Off") CallLater(EndLock, LandsIn);
+    }
+
+    // Another lock may have come since.
+    private void EndLock()
+    {
+        if (World.Clock.Real < lockedUntil) InputController.Instance.EnableInput();
+    }
+
     protected override void Left(GardenFriend friend)
     {
         StopTask(nameof(Ride));
@@ -65,10 +79,8 @@ public sealed class GardenRide : GardenToy
 
     private IEnumerator<Wait> Vanish()
     {
-        yield return PuffComes;
         ParticleSpawner.Spawn($"TransitionParticle_{Node.Name}", garden.Air).ScreenPosition = twin!.Centre;
         AudioManager.Instance.PlayClip(Car_Change, 0, SoundType.sfx);
-        InputController.Instance.EnableInput();
         yield return TwinGoes;
         twin.Destroy();
         yield return StandsAgain;
