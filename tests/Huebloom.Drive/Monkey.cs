@@ -5,13 +5,14 @@ namespace Huebloom.Drive;
 
 /// <summary>
 /// Plays like a toddler who has got hold of the whole machine: taps, drags, scribbles, keys and window changes from the game's seed.
-/// It stays with the game in which it begins; at home it chooses. Every few minutes a calm player takes over, who must be able to finish a level whatever was done before.
+/// It stays with the game in which it begins, or in Pipkin's house or garden; at home it chooses. Every few minutes a calm player takes over, who must be able to finish a level whatever was done before.
 /// </summary>
 internal sealed class Monkey(Player player)
 {
     /// <summary>A finger that may lie somewhere while others play.</summary>
     private const int Resting = 2;
 
+    private const string House = "PipkinRoomRewamp", Garden = "NewActivityVx";
     private const double DeadEnd = 60, LookAgain = 5, WildTime = 150, SlowFrame = 50;
     private static readonly string[] Words = ["Mia", "  ", "..", "Zoë 2", "con", "a/b", "Anna-Lena Katharina the Third of Somewhere"];
 
@@ -27,11 +28,13 @@ internal sealed class Monkey(Player player)
         string? stuck = null;
         double end = player.Seconds + seconds;
         calm.Stay();
+        string place = player.Top;
         (answered, calmAt) = (player.Seconds, player.Seconds + WildTime);
         while (player.Seconds < end && stuck == null)
         {
             // Whoever ends the program by chance plays on.
             world.Quit = false;
+            if (place is House or Garden) ComeBack(place);
             double begin = player.Seconds;
             if (calm.Game != null && player.Top == "MainScreen" && InputController.canInput) MainScreen.Instance.Play(calm.Game);
             if (begin < calmAt) Act();
@@ -46,6 +49,13 @@ internal sealed class Monkey(Player player)
         // That can also be a computer with much else to do.
         string slow = player.SlowestFrame is { Milliseconds: > SlowFrame } frame ? $"; a frame of {frame.Milliseconds:0} ms at second {frame.Second:0} on {frame.Screen}" : "";
         return $"{seconds} s of play, {levels} levels finished, now on {player.Top}{slow}";
+    }
+
+    private void ComeBack(string place)
+    {
+        if (!InputController.canInput || player.Top == place) return;
+        if (player.Top is House or Garden) StackManager.Instance.ReplaceScreen(place);
+        else if (player.Top == "MainScreen") StackManager.Instance.SpawnUIScreen(place);
     }
 
     private static bool IsProblem(LogLine line) => line.Level == LogLevel.Exception;
