@@ -128,6 +128,27 @@ public sealed class ToyTests : IDisposable
         Assert.InRange(pipkin.Place.X, Garden.View.From + 60, Garden.View.To - 60);
     }
 
+    [Theory]
+    [InlineData("Car")]
+    [InlineData("Scooter")]
+    public void Taken_off_in_mid_ride_he_stays_in_the_hand_and_the_garden_stands_still(string name)
+    {
+        var toy = Drop(Garden.Pipkin, name);
+        game.Player.Play(4);
+        // As after a long pause, in which the lock of the touches has ended.
+        InputController.Instance.EnableInput();
+        var finger = Tummy(Garden.Pipkin);
+        game.Player.Press(finger);
+        game.Player.Play(0.1);
+        game.Player.Move(finger + new Vector2(-50, 20));
+        game.Player.Play(0.1);
+        float view = Garden.View.From;
+        game.Player.Play(3);
+        Assert.True(Garden.Pipkin.IsHeld && Garden.Pipkin.Node.Parent == Garden.Hand);
+        Assert.Equal(view, Garden.View.From);
+        Assert.True(toy.IsactivityFree && toy.Node.Alpha == 1);
+    }
+
     [Fact]
     public void Toys_take_turns_whoever_comes_and_a_song_that_was_broken_off_comes_again()
     {

@@ -9,7 +9,7 @@ namespace Huebloom;
 /// </summary>
 public sealed class GardenRide : GardenToy
 {
-    private const float Centres = 0.5f, SetsOff = 0.3f, TwinGoes = 0.3f, StandsAgain = 1, Room = 200;
+    private const float Centres = 0.5f, SetsOff = 0.3f, TwinGoes = 0.3f, StandsAgain = 0.7f, ComesBack = 0.3f, Room = 200;
 
     [Part] public Clip? Car_Change;
     private Node? twin;
@@ -84,7 +84,8 @@ public sealed class GardenRide : GardenToy
         yield return TwinGoes;
         twin.Destroy();
         yield return StandsAgain;
+        (Node.Alpha, Node.Scale) = (1, Vector2.Zero);
+        yield return Node.ScaleTo(1, ComesBack).Ease(Ease.OutBack);
         twin = null;
-        Node.Alpha = 1;
     }
 }
