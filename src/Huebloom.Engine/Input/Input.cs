@@ -13,6 +13,7 @@ public sealed class Input
     private readonly HashSet<Key> wentDown = [];
     private readonly HashSet<Key> struck = [];
     private readonly PointerEvents pointer;
+    private double touched;
 
     internal Input(World world)
     {
@@ -27,6 +28,9 @@ public sealed class Input
 
     /// <summary>The fingers of this frame, those that were just lifted too.</summary>
     public IReadOnlyList<Touch> Touches => pointer.Touches;
+
+    /// <summary>For how long there was no finger and no key; 0 while there is one.</summary>
+    public double SecondsUntouched => world.Clock.Real - touched;
 
     /// <summary>A finger belongs to whoever takes it: controls that it touched let it go, and no list scrolls with it.</summary>
     public void Take(Touch touch) => pointer.Take(touch);
@@ -85,6 +89,7 @@ public sealed class Input
         pointer.BeginFrame();
         // A tap between two frames is seen down for one of them, so its end and all that follows wait for the next.
         while (events.TryPeek(out var next) && !pointer.CameDownNow(next.Lifted)) events.Dequeue().Happen();
+        if (Touches.Count > 0 || held.Count > 0 || AnyKeyDown) touched = world.Clock.Real;
     }
 
     private void Add(Action happen, int lifted = -1) => events.Enqueue((happen, lifted));

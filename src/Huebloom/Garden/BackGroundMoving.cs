@@ -4,7 +4,7 @@ using Huebloom.Engine;
 namespace Huebloom;
 
 /// <summary>The garden: a wide lawn that the finger pushes sideways, with Pipkin, Dabbet and all their toys.</summary>
-public sealed partial class BackGroundMoving : Component, IEachFrame, IOwnWayBack
+public sealed partial class BackGroundMoving : Component, IOwnWayBack
 {
     private const string PipkinRoom = "PipkinRoomRewamp", Gliding = "the land glides by itself";
 
@@ -22,9 +22,6 @@ public sealed partial class BackGroundMoving : Component, IEachFrame, IOwnWayBac
 
     [Part("Dabbet")] public GardenFriend Dabbet { get; private set; } = null!;
 
-    /// <summary>For how long no finger has touched anything; 0 while one does.</summary>
-    public double SecondsUntouched { get; private set; }
-
     /// <summary>The strips of grass, the furthest first.</summary>
     public IReadOnlyList<GardenBand> Bands => bands;
 
@@ -32,8 +29,6 @@ public sealed partial class BackGroundMoving : Component, IEachFrame, IOwnWayBac
 
     /// <summary>The part of the land that is seen: from its beginning to its end.</summary>
     public (float From, float To) View => (-Content.X, -Content.X + land.Window.Size.X);
-
-    public void EachFrame() => SecondsUntouched = World.Input.Touches.Count > 0 ? 0 : SecondsUntouched + World.Clock.Delta;
 
     /// <summary>A place of the screen, as things in the land tell theirs.</summary>
     public Vector2 InLand(Vector2 screen) => Content.FromScreen(screen) - new Vector2(Content.Corner.X, 0);

@@ -10,8 +10,12 @@ namespace Huebloom;
 public sealed class FingerCarry : OneFinger
 {
     private const string Pulsing = "pulses under a friend";
-    private const float Tremble = 6, Slow = 2, SideRoom = 64, Highest = 77, Lowest = -320;
+    private const float Tremble = 6, SideRoom = 64, Highest = 77, Lowest = -320;
     private const float PushesRight = 1.2f * Canvas.WorldUnit, PushesLeft = 1.5f * Canvas.WorldUnit, LandSpeed = 8 * Canvas.WorldUnit;
+
+    // A hand that has moved less than this within so many frames was slow. Not every frame brings news of a finger.
+    private const float Slow = 8;
+    private const int Look = 4;
 
     // World units, and world units a second.
     private const float ThrowBegins = 2, TooFast = 10, Fast = 7, TooFastAbove = 4, FastAbove = 3;
@@ -20,7 +24,7 @@ public sealed class FingerCarry : OneFinger
     private ICarried? thing;
     private Node touched = Node.Nothing, pulsing = Node.Nothing;
     private Vector2 came, grip, last, swungFrom, rest;
-    private long since;
+    private long since, looked;
 
     /// <summary>What hangs from the finger, or none.</summary>
     public ICarried? Held { get; private set; }
@@ -53,14 +57,12 @@ public sealed class FingerCarry : OneFinger
         garden.EnableDisbaleScrollHandle(false, this);
         thing!.PickedUp(touched);
         grip = Thing.ScreenPosition - came;
-        (last, swungFrom, since) = (Thing.ScreenPosition, Thing.ScreenPosition, World.Clock.Frame);
+        BeginSwing();
     }
 
     private void Carry(Vector2 to)
     {
-        var here = Thing.ScreenPosition;
-        if (Vector2.Distance(here, last) < Slow) swungFrom = here;
-        last = here;
+        FollowSwing();
         float side = garden.Hand.Size.X / 2;
         var wanted = garden.Hand.FromScreen(to + grip);
         wanted = Vector2.Clamp(wanted, new(-side + SideRoom, Lowest), new(side - SideRoom, Highest));
@@ -68,6 +70,16 @@ public sealed class FingerCarry : OneFinger
         if (wanted.X >= side - PushesRight) garden.MoveBy(LandSpeed * (float)World.Clock.Delta);
         else if (wanted.X < -side + PushesLeft) garden.MoveBy(-LandSpeed * (float)World.Clock.Delta);
         thing!.Carried();
+    }
+
+    // A swing is measured from the last place where the hand was slow.
+    private void BeginSwing() => (swungFrom, since, last, looked) = (Thing.ScreenPosition, World.Clock.Frame, Thing.ScreenPosition, World.Clock.Frame);
+
+    private void FollowSwing()
+    {
+        if (World.Clock.Frame < looked + Look) return;
+        if (Vector2.Distance(Thing.ScreenPosition, last) < Slow) BeginSwing();
+        else (last, looked) = (Thing.ScreenPosition, World.Clock.Frame);
     }
 
     protected override void Ended() => garden.EnableDisbaleScrollHandle(true, this);
@@ -96,7 +108,6 @@ public sealed class FingerCarry : OneFinger
         Held = null;
     }
 
-    // A swing is measured from the last place where the hand was slow, over the time of the whole carrying.
     private void LetGo(ICarried held, Node? busy)
     {
         var way = (Thing.ScreenPosition - swungFrom) / Canvas.WorldUnit;

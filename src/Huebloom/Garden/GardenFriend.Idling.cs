@@ -26,12 +26,12 @@ public sealed partial class GardenFriend : IEachFrame
     {
         if (body.Enabled) Fly();
         else if (IsWalking) Walk();
-        else if (idleSince is { } since && IsReady && !garden.IsHandShown)
+        else if (idleSince is { } since && IsReady)
         {
-            if (garden.SecondsUntouched >= SleepyAfter) Do(FallsAsleep);
-            else if (World.Clock.Now - since >= IdleTime) GoForAWalk(toTheRight: Node.X < garden.Content.Size.X / 2);
+            if (World.Input.SecondsUntouched >= SleepyAfter) Do(FallsAsleep);
+            else if (!garden.IsHandShown && World.Clock.Now - since >= IdleTime) GoForAWalk(toTheRight: Node.X < garden.Content.Size.X / 2);
         }
-        if (garden.SecondsUntouched == 0 && Puppet.Routines.Current is Asleep or FallsAsleep) Do(WakesUp);
+        if (World.Input.SecondsUntouched == 0 && Puppet.Routines.Current is Asleep or FallsAsleep) Do(WakesUp);
     }
 
     private void GoForAWalk(bool toTheRight)

@@ -29,6 +29,7 @@ public sealed partial class GardenFriend : Component
     protected override void OnCreate()
     {
         garden = Node.GetAbove<BackGroundMoving>()!;
+        skips = characterName == CharacterName.Dabbet;
         Puppet.Routines.Began += OnBegan;
         Puppet.Player.Reached += (_, cue) => OnReached(cue);
         StopFlying();

@@ -4,11 +4,14 @@ namespace Huebloom;
 
 /// <summary>
 /// Carries out what the puppets of a place say by their cues: words, sounds, effects, and what one of them begins for another.
-/// It stands on the screen. Whoever is out of the picture is silent; what comes between ends what is still heard of somebody.
+/// It stands on the screen. Whoever is out of the picture is silent, and so are all when the child has been gone for long; what comes between
+/// ends what is still heard of somebody.
 /// </summary>
 public sealed class Cues : Component
 {
     private const string Says = "Say ", Loops = "Loop ", Shows = "Show ", At = " at ", Does = " does ";
+
+    private const float ChildIsGone = 300;
 
     private readonly List<Skeleton> puppets = [];
     private Skeleton? speaker;
@@ -48,7 +51,7 @@ public sealed class Cues : Component
         else if (cue.StartsWith(Loops)) Loop(puppet, cue[Loops.Length..]);
         else if (cue.StartsWith(Shows)) Show(puppet, cue[Shows.Length..].Split(At));
         else if (cue.Split(Does) is [var who, var what]) Named(who)?.Do(what);
-        else if (cue.Contains('/') && IsSeen(puppet)) SourceOf(puppet).PlayOneShot(World.Clips.Find(cue));
+        else if (cue.Contains('/') && IsHeard(puppet)) SourceOf(puppet).PlayOneShot(World.Clips.Find(cue));
     }
 
     // "Punch_Hit", or "Punch_Hit at 50 66": from the puppet's middle.
@@ -61,14 +64,14 @@ public sealed class Cues : Component
     // One voice at a time.
     private void Say(Skeleton puppet, string words)
     {
-        if (!IsSeen(puppet)) return;
+        if (!IsHeard(puppet)) return;
         speaker = puppet;
         Narrator.Say(World.Clips.For("", words));
     }
 
     private static void Loop(Skeleton puppet, string sound)
     {
-        if (!IsSeen(puppet)) return;
+        if (!IsHeard(puppet)) return;
         var source = SourceOf(puppet);
         (source.Clip, source.Loop) = (World.Clips.Find(sound), true);
         source.Play();
@@ -85,8 +88,9 @@ public sealed class Cues : Component
 
     private static AudioSource SourceOf(Skeleton puppet) => puppet.Node.GetOrAdd<AudioSource>();
 
-    private static bool IsSeen(Skeleton puppet)
+    private static bool IsHeard(Skeleton puppet)
     {
+        if (World.Input.SecondsUntouched >= ChildIsGone) return false;
         var node = puppet.Node;
         float middle = node.Centre.X, half = Math.Abs(node.ToScreen(node.Corner).X - middle);
         return node.Shown && Math.Abs(middle) - half < World.Root.Size.X / 2;

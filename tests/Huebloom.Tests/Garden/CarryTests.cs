@@ -96,6 +96,20 @@ public sealed class CarryTests : IDisposable
         Assert.True(toy.IsactivityFree);
     }
 
+    [Fact]
+    public void ANewChildWhoHasGoneFindsThemAsleepAndTheGardenQuiet()
+    {
+        Assert.True(Player.PlayUntil(() => Garden.Pipkin.Puppet.Routines.Current == "Sleep" && Garden.Dabbet.Puppet.Routines.Current == "Sleep", 150));
+        Player.Play(200);
+        Player.World.Speakers.TakeHeard();
+        Player.Play(60);
+        Assert.Empty(Player.World.Speakers.TakeHeard());
+        Player.Tap("Pipkin/Tummy");
+        Assert.Equal("Wake up", Garden.Pipkin.Puppet.Routines.Current);
+        Player.Play(1);
+        Assert.NotEmpty(Player.World.Speakers.TakeHeard());
+    }
+
     private sealed class TestToy : Component, IGardenActivities
     {
         public GardenFriend? Friend { get; private set; }

@@ -40,6 +40,30 @@ public sealed class ThrowTests : IDisposable
         foreach (string routine in new[] { "Fly left", "Fly right", "Dizzy" }) Assert.Contains(routine, did);
     }
 
+    [Theory]
+    [InlineData(0.1)]
+    [InlineData(5)]
+    public void A_swing_throws_however_long_he_was_carried_before(double seconds)
+    {
+        var from = game.Player.Find("Pipkin/Tummy")!.Centre;
+        game.Player.Press(from);
+        game.Player.Play(0.1);
+        game.Player.Move(from + new Vector2(0, 200));
+        game.Player.Play(seconds);
+        for (int step = 1; step <= 5; step++)
+        {
+            game.Player.Move(from + new Vector2(step * 50, 200 + step * 10));
+            // Not every frame brings news of a finger.
+            game.Player.Play(step % 2 == 0 ? 2 / 60.0 : 1 / 60.0);
+        }
+        game.Player.Release();
+        game.Player.Play(0.1);
+        Assert.Equal("Fly right", Garden.Pipkin.Puppet.Routines.Current);
+        float let = Garden.Pipkin.Place.X;
+        game.Player.Play(2);
+        Assert.True(Garden.Pipkin.Place.X > let + 100, $"{Garden.Pipkin.Place.X - let}");
+    }
+
     [Fact]
     public void A_wild_child_leaves_nobody_hanging_and_the_land_can_be_pushed()
     {
