@@ -20,6 +20,14 @@ public sealed partial class GamePlay_Lion
         else MotivationAnimRunning = true;
     }
 
+    /// <summary>Dances a step, claps and cheers in turn.</summary>
+    /// <param name="count">Right things so far.</param>
+    public void PraiseInTurn(int count)
+    {
+        if (count % 3 == 2) NewMotivationAnimation(0);
+        else MotivateAnimation(count % 3);
+    }
+
     public void LionAnimationForCreatePair(int matchCount)
     {
         if (matchCount == 1) Do("Clap");

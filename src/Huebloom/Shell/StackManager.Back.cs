@@ -20,17 +20,11 @@ public sealed partial class StackManager
     {
         if (!InputController.canInput && !ignoreTouch) return;
         if (GameWindowStack.Count == 0) return;
-        if (First() is { } first) first.GoBack(ignoreTouch);
-        else if (PeekScreen() is { Gone: false } window) Leave(window, ignoreTouch);
+        if ((First() ?? PeekScreen()?.Get<IOwnWayBack>()) is { } own) own.GoBack(ignoreTouch);
+        else if (PeekScreen() is { Gone: false }) CloseWindow();
     }
 
     private static IOwnWayBack? First() => canvas.Children.Select(window => window.Get<IOwnWayBack>()).FirstOrDefault(window => window is { ComesFirst: true });
-
-    private void Leave(Node window, bool ignoreTouch)
-    {
-        if (window.Get<IOwnWayBack>() is { } own) own.GoBack(ignoreTouch);
-        else CloseWindow();
-    }
 
     /// <summary>The window in front goes as it came: popups slide out.</summary>
     public void CloseWindow()

@@ -119,15 +119,8 @@ public sealed partial class MemoryCards : PlayMode
             ParticleSpawner.Spawn(confetti, card.Node);
         }
         yield return 1;
-        LionAnimations();
+        Lion.PraiseInTurn(correctIndex);
         Narrator.Say(first.Node.Name);
-    }
-
-    // Claps, cheers and dances in turn.
-    private void LionAnimations()
-    {
-        if (correctIndex % 3 == 2) Lion.NewMotivationAnimation(0);
-        else Lion.MotivateAnimation(correctIndex % 3);
     }
 
     /// <summary>Two different cards shake their heads, are seen a little longer, and turn back.</summary>

@@ -8,7 +8,6 @@ public sealed class CollectThing : Component
 {
     [Part("Img-Obj")] public Image Picture = null!;
     [Part(".")] private Shape shape = null!;
-    private Node place = null!;
 
     public string Colour { get; private set; } = "";
 
@@ -24,11 +23,11 @@ public sealed class CollectThing : Component
     }
 
     /// <summary>Where it belongs on the board.</summary>
-    public Node Place => place;
+    public Node Place { get; private set; } = null!;
 
     protected override void OnCreate()
     {
-        place = Node.Parent!;
+        Place = Node.Parent!;
         shape.Enabled = Picture.Node.Active = false;
     }
 
@@ -48,7 +47,7 @@ public sealed class CollectThing : Component
     /// <summary>Back from the basket into a place on the board, with a little jump.</summary>
     public void ComeBack(Node to)
     {
-        Node.SetParent(place = to, keepScreenPlace: true);
+        Node.SetParent(Place = to, keepScreenPlace: true);
         Node.MoveTo(Vector2.Zero, 0.5f);
         Node.ScaleTo(1.2f, 0.35f).WhenDone(() => Node.ScaleTo(1, 0.2f).Ease(Ease.Linear));
     }

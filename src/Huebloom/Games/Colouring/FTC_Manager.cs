@@ -116,13 +116,7 @@ public sealed class FTC_Manager : PlayScreen, IStrokeBoard
         allowPainting = true;
         TitlePanel.HideTitlePanel();
         Audio.HideSoundButton();
-        LionAnimations();
-    }
-
-    private void LionAnimations()
-    {
-        if (correctIndex % 3 == 2) Lion?.NewMotivationAnimation(0);
-        else Lion?.MotivateAnimation(correctIndex % 3);
+        Lion?.PraiseInTurn(correctIndex);
     }
 
     public bool OnStrokeStart(Node touched, Vector2 at)
@@ -158,7 +152,7 @@ public sealed class FTC_Manager : PlayScreen, IStrokeBoard
         ParticleSpawner.Spawn("white_board_effect", Drawing.Node.Parent);
         FTC_Audio.PlayAudio(Audio.ImageDone);
         FTC_Audio.PlayAudio(Audio.LevelCompleteMusic, after: 0.8f);
-        LionAnimations();
+        Lion?.PraiseInTurn(correctIndex);
     }
 
     // The finished drawing shows itself once more while the next one is on its way.

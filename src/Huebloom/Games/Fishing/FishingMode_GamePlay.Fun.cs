@@ -15,7 +15,7 @@ public sealed partial class FishingMode_GamePlay
         CollectdlettersObject.FadeTo(0, 0.5f);
         Popup_Question.Play("Close");
         progress = Template.Create("Prefabs/GameplayPrefab/Fishing/Progress", Node)!.Get<FishingProgress>()!;
-        canCatch = true;
+        CanCatch = true;
     }
 
     private IEnumerator<Wait> OnFunLevelCompleted()

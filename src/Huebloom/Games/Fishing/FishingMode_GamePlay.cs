@@ -31,7 +31,7 @@ public sealed partial class FishingMode_GamePlay : PlayScreen
 
     private Bag questions = null!, happy = null!;
     private FishingProgress progress = null!;
-    private bool isShapes, canCatch;
+    private bool isShapes;
 
     public string[] ShapeTypes { get; set; } = [];
     public string[] FishColorType { get; set; } = [];
@@ -45,7 +45,7 @@ public sealed partial class FishingMode_GamePlay : PlayScreen
     /// <summary>Every catch is right now.</summary>
     public bool isFunLevel { get; private set; }
 
-    public bool CanCatch => canCatch;
+    public bool CanCatch { get; private set; }
 
     public string[] Kinds => isShapes ? ShapeTypes : FishColorType;
 
@@ -89,7 +89,7 @@ public sealed partial class FishingMode_GamePlay : PlayScreen
         yield return Narrator.Say("Catch the fish that is", RightAnswer);
         yield return Run(FlyIntoThought());
         ShowPromise();
-        canCatch = true;
+        CanCatch = true;
         if (ConstantData.IsShowHintEverytime && Help.IsDue) Run(HandHelp(), nameof(HandHelp));
     }
 
@@ -120,10 +120,10 @@ public sealed partial class FishingMode_GamePlay : PlayScreen
     {
         while (true)
         {
-            yield return Until(() => canCatch && Asked() != null);
+            yield return Until(() => CanCatch && Asked() != null);
             var fish = Asked()!.Node;
             HelpContent.Active = true;
-            while (fish.Alive() && canCatch && World.Root.Contains(fish.Centre))
+            while (fish.Alive() && CanCatch && World.Root.Contains(fish.Centre))
             {
                 HelpContent.ScreenPosition = fish.Centre - new Vector2(0, 10);
                 yield return Wait.Frame;
@@ -144,8 +144,8 @@ public sealed partial class FishingMode_GamePlay : PlayScreen
     public void OnFishButtonClick(FishController fish)
     {
         // Strange ones that are left over from the fun only swim by.
-        if (!canCatch || (!isFunLevel && fish.fishType != FishType.Normal)) return;
-        canCatch = false;
+        if (!CanCatch || (!isFunLevel && fish.fishType != FishType.Normal)) return;
+        CanCatch = false;
         if (!isFunLevel && fish.Kind != RightAnswer) Run(WrongClickAnimation(fish));
         else Run(Catch(fish));
     }
@@ -157,7 +157,7 @@ public sealed partial class FishingMode_GamePlay : PlayScreen
         fish.Node.Below("Body")?.Play("No");
         Lion.Do("Fish/Pk_N_Wrong");
         yield return 1.2f;
-        canCatch = true;
+        CanCatch = true;
     }
 
     private IEnumerator<Wait> Catch(FishController fish)
@@ -171,7 +171,7 @@ public sealed partial class FishingMode_GamePlay : PlayScreen
         bool isFull = localQuestionCount >= Nooflevel;
         if (isFunLevel) yield return Run(progress.Show(localQuestionCount / (float)Nooflevel));
         else MakeShapeColored();
-        if (!isFull) canCatch = true;
+        if (!isFull) CanCatch = true;
         else if (isFunLevel) Run(OnFunLevelCompleted());
         else Run(StartFun());
     }

@@ -1,6 +1,6 @@
 using Huebloom.Engine;
 
-namespace Huebloom.Tests.Play;
+namespace Huebloom.Tests.Rewards;
 
 public class RewardRabbitTests
 {
