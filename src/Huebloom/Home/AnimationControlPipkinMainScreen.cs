@@ -17,7 +17,7 @@ public sealed class AnimationControlPipkinMainScreen : Component
     private void OnTouched()
     {
         if (!InputController.canInput) return;
-        AudioManager.Instance.PlayClip(TouchSound, 0, SoundType.sfx);
+        AudioManager.Play(TouchSound);
         _currentAnimator.Play("Hop");
     }
 }

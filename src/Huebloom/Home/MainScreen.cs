@@ -46,7 +46,7 @@ public sealed partial class MainScreen : Singleton<MainScreen>, IOwnWayBack
     // A program that begins with another screen does not wait for this one.
     private void Welcome()
     {
-        if (IsInFront) AudioManager.Instance.PlayClip(LogoSound, 0.1f, SoundType.sfx);
+        if (IsInFront) AudioManager.Play(LogoSound, after: 0.1f);
         CallLater(LetChildIn, IsInFront ? SecondsUntilReady : 0);
     }
 

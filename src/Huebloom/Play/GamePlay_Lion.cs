@@ -91,7 +91,7 @@ public sealed partial class GamePlay_Lion : Component, IEachFrame
             case "Smoke": RaiseSmoke(); break;
             case "Music": Run(ShowMusic()); break;
             case "Lion_Hi": Narrator.Praise(ClipOf(cue)); break;
-            default: AudioManager.Instance.PlayClip(ClipOf(cue), 0, SoundType.sfx); break;
+            default: AudioManager.Play(ClipOf(cue)); break;
         }
     }
 

@@ -113,7 +113,7 @@ public abstract class PlayScreen : Component, ITreatHost, IOwnWayBack
         return board.Get<T>()!;
     }
 
-    protected static void Play(Clip? clip, SoundType type = SoundType.sfx, float after = 0) => AudioManager.Instance.PlayClip(clip, after, type);
+    protected static void Play(Clip? clip, float after = 0) => AudioManager.Play(clip, after);
 
     // Other screens may have left them in the sky.
     private static void RemoveFireworks() => GameUIController.Instance.GamePlayBG.Child("Img-Sky/blast_color_fireworks")?.Destroy();

@@ -38,7 +38,7 @@ public sealed partial class StackManager
     public void ShowExitToast()
     {
         GameUIController.Instance.ExitToast.Active = true;
-        AudioManager.Instance.PlayClip(NoticeSound, 0, SoundType.sfx);
+        AudioManager.Play(NoticeSound);
         isInToastMode = true;
         CallAnew(DisableExitToast, NoticeSeconds);
     }

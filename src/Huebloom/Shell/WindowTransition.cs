@@ -22,7 +22,7 @@ public sealed class WindowTransition : Component
     public void OnWindowSpawn()
     {
         Node.TakesTouches = true;
-        if (doPlayTransitionSound) AudioManager.Instance.PlayClip(PopupSound, 0, SoundType.sfx);
+        if (doPlayTransitionSound) AudioManager.Play(PopupSound);
         if (doShowOpacityOnSpawn) imgBlackBG?.FadeTo(0.75f, 0.4f);
         if (!doAnimateOnSpawn || WindowContent == null) return;
         WindowContent.Position = new Vector2(0, 700);

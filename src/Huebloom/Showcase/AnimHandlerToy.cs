@@ -26,7 +26,7 @@ public sealed class AnimHandlerToy : Component
         for (int i = 0; i < Node.Children.Count; i++)
         {
             Node.Children[i].ScaleTo(1, 0.4f).Ease(Ease.OutBack);
-            if (i < MostSounds) AudioManager.Instance.PlayClip(stickerEntry, 0, SoundType.sfx);
+            if (i < MostSounds) AudioManager.Play(stickerEntry);
             yield return SecondsBetween;
         }
     }
@@ -51,7 +51,7 @@ public sealed class AnimHandlerToy : Component
         var stars = ParticleSpawner.ParticlePool.Spawn("toy_back_effect");
         stars.SetParent(thing);
         stars.Scale = new Vector2(0.7f);
-        AudioManager.Instance.PlayClip(stickerClick, 0, SoundType.sfx);
+        AudioManager.Play(stickerClick);
         float pace = SpeedMultiplayer;
         thing.ScaleTo(0.96f, 0.05f * pace).WhenDone(() =>
         {

@@ -62,7 +62,7 @@ public sealed class CertificateCard : Component
     private void RattleLock()
     {
         if (!InputController.canInput) return;
-        AudioManager.Instance.PlayClip(lockSound, 0, SoundType.sfx);
+        AudioManager.Play(lockSound);
         Lock_Icon.Play("Rattle");
         World.Tweens.Stop(certificate_name.Node, complete: true);
         certificate_name.Node.PunchScale(new Vector2(0.08f), 0.6f);

@@ -28,7 +28,7 @@ public sealed class FTC_Audio : Component
         AudioButton.Active = AudioManager.Instance.SoundStatus;
     }
 
-    public static void PlayAudio(Clip? clip, float after = 0) => AudioManager.Instance.PlayClip(clip, after, SoundType.sfx);
+    public static void PlayAudio(Clip? clip, float after = 0) => AudioManager.Play(clip, after);
 
     public void PlayStartUpSound(string colour)
     {

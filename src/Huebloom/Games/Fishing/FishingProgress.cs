@@ -46,6 +46,6 @@ public sealed class FishingProgress : Component
         fillObject.SetParent(inside, keepScreenPlace: true);
         fillObject.ScaleTo(new Vector2(-0.7f, 0.7f), 0.5f);
         yield return fillObject.MoveAlong([fillObject.Position, (fillObject.Position / 2) + new Vector2(0, 60), default], 0.5f);
-        AudioManager.Instance.PlayClip(Plop, 0, SoundType.sfx);
+        AudioManager.Play(Plop);
     }
 }

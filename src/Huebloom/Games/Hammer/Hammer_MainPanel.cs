@@ -55,7 +55,7 @@ public sealed class Hammer_MainPanel : Component
     private IEnumerator<Wait> GameFlowSequence()
     {
         yield return 1;
-        Play(gameStartAudio);
+        AudioManager.Play(gameStartAudio);
         BgmusicChange.instance?.FadeTo(Loud, 0.4f);
         var names = GetAllShapes();
         currentTargetShape = names.Pick();
@@ -99,7 +99,7 @@ public sealed class Hammer_MainPanel : Component
     {
         Hammer.ScreenPosition = ring.Node.ScreenPosition;
         Hammer.Play("Hammer_2");
-        Play(hammerHitAudio);
+        AudioManager.Play(hammerHitAudio);
     }
 
     // The hammer is down: paint or sparks fly.
@@ -130,8 +130,8 @@ public sealed class Hammer_MainPanel : Component
         pipkinController.StopReminding();
         ParticleSpawner.Spawn("confetti", Node);
         yield return 0.67f;
-        Play(gameCompleteAudio);
-        Play(ConstantData.GetRandomBoolean() ? gameCompleteAudioLaugh : gameCompleteAudioLaugh2);
+        AudioManager.Play(gameCompleteAudio);
+        AudioManager.Play(ConstantData.GetRandomBoolean() ? gameCompleteAudioLaugh : gameCompleteAudioLaugh2);
         BgmusicChange.instance?.FadeTo(0, 0.3f);
         yield return 0.1f;
         bubbleController.PlayDanceAnimation();
@@ -170,6 +170,4 @@ public sealed class Hammer_MainPanel : Component
     }
 
     private void EndHelp() => isHelpLevel = false;
-
-    private static void Play(Clip? clip) => AudioManager.Instance.PlayClip(clip, 0, SoundType.sfx);
 }

@@ -22,7 +22,7 @@ public sealed class PipkinControllerHammer : Component
         if (!isIn)
         {
             isIn = true;
-            Play(walkAudio);
+            AudioManager.Play(walkAudio);
             Node.Play("Come");
             pipkin.Do("Screen_Entry");
             yield return 1;
@@ -37,7 +37,7 @@ public sealed class PipkinControllerHammer : Component
 
     public void PlayWrongAnimation()
     {
-        if (React(No)) Play(NoSound);
+        if (React(No)) AudioManager.Play(NoSound);
     }
 
     // One after another: quick hits don't make him fidget.
@@ -46,7 +46,7 @@ public sealed class PipkinControllerHammer : Component
         if (isInReaction || isAsking) return false;
         isInReaction = true;
         string way = ways.Pick();
-        if (way == "Clap") Play(ClapSound);
+        if (way == "Clap") AudioManager.Play(ClapSound);
         pipkin.Do(way, () => isInReaction = false);
         RemindLater();
         return true;
@@ -55,7 +55,7 @@ public sealed class PipkinControllerHammer : Component
     public void PlayCelebration()
     {
         pipkin.Do("Level done");
-        Play(celebrationAudio);
+        AudioManager.Play(celebrationAudio);
     }
 
     private void RemindLater() => CallAnew(PlayIdleAnimation, SecondsOfQuiet);
@@ -68,6 +68,4 @@ public sealed class PipkinControllerHammer : Component
         Narrator.Remind(Game.currentTargetShape);
         RemindLater();
     }
-
-    private static void Play(Clip? clip) => AudioManager.Instance.PlayClip(clip, 0, SoundType.sfx);
 }

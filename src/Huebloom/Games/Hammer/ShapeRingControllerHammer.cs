@@ -107,7 +107,7 @@ public sealed class ShapeRingControllerHammer : Component
     public void ExitShapeForCompletion()
     {
         if (state is State.Empty or State.Hit) return;
-        AudioManager.Instance.PlayClip(shapeExitAudio, 0, SoundType.sfx);
+        AudioManager.Play(shapeExitAudio);
         RunAnew(GoDown(), Life);
     }
 
@@ -115,7 +115,7 @@ public sealed class ShapeRingControllerHammer : Component
     public void ActivateShapeForCompletion(string shapeName)
     {
         Enter(shapeName, State.Dancing, "Shape_Entry_ForDance");
-        AudioManager.Instance.PlayClip(shapeEntryAudio, 0, SoundType.sfx);
+        AudioManager.Play(shapeEntryAudio);
     }
 
     /// <summary>The next level comes: the dancers go.</summary>
@@ -137,6 +137,6 @@ public sealed class ShapeRingControllerHammer : Component
     {
         Thing.Play(move);
         shapeDisplay.Face.Show(feeling);
-        AudioManager.Instance.PlayClip(sound, 0, SoundType.sfx);
+        AudioManager.Play(sound);
     }
 }

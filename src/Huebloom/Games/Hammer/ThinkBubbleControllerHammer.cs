@@ -40,7 +40,7 @@ public sealed class ThinkBubbleControllerHammer : Component
     {
         Node.Active = true;
         Node.Play("Open");
-        AudioManager.Instance.PlayClip(bubbleOpenAudio, 0, SoundType.sfx);
+        AudioManager.Play(bubbleOpenAudio);
     }
 
     /// <summary>The level is over: Pipkin thinks of something else soon.</summary>
@@ -57,6 +57,6 @@ public sealed class ThinkBubbleControllerHammer : Component
         Node.Play("Dance");
         targetShapeDisplayGray.Face.Show("Dance");
         ParticleSpawner.Spawn("board_particles", Node);
-        AudioManager.Instance.PlayClip(bubbleDanceAudio, 0, SoundType.sfx);
+        AudioManager.Play(bubbleDanceAudio);
     }
 }

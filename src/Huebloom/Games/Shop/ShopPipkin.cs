@@ -55,7 +55,7 @@ public sealed class ShopPipkin : Component
         else if (cue == "Wish again") Narrator.Remind(Game.Wish);
         else if (cue.StartsWith("Noise ")) Narrator.Say(World.Clips.For(nameof(ShopPipkin), cue[6..]));
         else if (cue.StartsWith("Say ")) Narrator.Say(cue[4..]);
-        else AudioManager.Instance.PlayClip(World.Clips.Find(cue), 0, SoundType.sfx);
+        else AudioManager.Play(World.Clips.Find(cue));
     }
 
     /// <summary>Comes in from the left with his trolley.</summary>

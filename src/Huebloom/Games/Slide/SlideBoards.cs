@@ -34,7 +34,7 @@ public sealed class SlideBoards : Component
         foreach (var shape in Shapes)
         {
             shape.Appear();
-            Play(ObjIntroSound);
+            AudioManager.Play(ObjIntroSound);
             yield return 0.07f;
         }
         yield return 1;
@@ -49,7 +49,7 @@ public sealed class SlideBoards : Component
             place.Become(shape);
             if (!changes) continue;
             place.Change();
-            Play(Object_Change);
+            AudioManager.Play(Object_Change);
         }
     }
 
@@ -65,6 +65,4 @@ public sealed class SlideBoards : Component
     private static float Distance(SlidePlace place, SlideShape shape) => Vector2.Distance(place.Node.Centre, shape.Node.Centre);
 
     public void Lower() => BottomBoard.Play("MoveDown");
-
-    private static void Play(Clip? clip) => AudioManager.Instance.PlayClip(clip, 0, SoundType.sfx);
 }

@@ -134,7 +134,7 @@ public sealed class WaterSlide_MainPanel : Component
     public IEnumerator<Wait> Celebrate()
     {
         yield return Run(WaveTogether());
-        AudioManager.Instance.PlayClip(Kids_Happy, 0, SoundType.sfx);
+        AudioManager.Play(Kids_Happy);
         yield return (Kids_Happy?.Length ?? 0) + 0.3f;
         AskForMore();
     }
@@ -151,7 +151,7 @@ public sealed class WaterSlide_MainPanel : Component
     private IEnumerator<Wait> WaveTogether()
     {
         yield return Run(InTurn(Queue, static friend => friend.WaveForMore()));
-        AudioManager.Instance.PlayClip(Hand_Water_Idle, 0, SoundType.sfx);
+        AudioManager.Play(Hand_Water_Idle);
     }
 
     private void AskForMore()

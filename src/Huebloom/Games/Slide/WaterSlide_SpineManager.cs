@@ -82,7 +82,7 @@ public sealed class WaterSlide_SpineManager : Component
 
     public void SayNo()
     {
-        AudioManager.Instance.PlayClip(AssetDeliveryGoogleController.LoadAudioFromAssetBundle(Node.Name + "_NoNo"), 0, SoundType.sfx);
+        AudioManager.Play(AssetDeliveryGoogleController.LoadAudioFromAssetBundle(Node.Name + "_NoNo"));
         Do("Saying_No_Pool");
     }
 
@@ -176,7 +176,7 @@ public sealed class WaterSlide_SpineManager : Component
     private static Wait Play(string name)
     {
         var clip = World.Clips.For(nameof(WaterSlide_SpineManager), name);
-        AudioManager.Instance.PlayClip(clip, 0, SoundType.sfx);
+        AudioManager.Play(clip);
         return clip?.Length ?? 0;
     }
 }

@@ -82,7 +82,7 @@ public sealed class TracingBoard : Component
         for (int i = 2; i < Line.Dots.Count - 1; i++)
         {
             if (!PlaceDot(i)) continue;
-            AudioManager.Instance.PlayClip(dotpresent, 0, SoundType.sfx);
+            AudioManager.Play(dotpresent);
             yield return 0.035f;
         }
         PlaceGoal();

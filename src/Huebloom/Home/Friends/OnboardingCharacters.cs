@@ -55,5 +55,5 @@ public sealed class OnboardingCharacters : Component
         if (Node.Parent is { } place) Sequence.Of(place, () => place.ScaleTo(1.1f, 0.25f).Ease(Ease.Linear), () => place.ScaleTo(1, 0.25f).Ease(Ease.Linear).After(1));
     }
 
-    private static void Say(Clip? clip) => AudioManager.Instance.PlayClip(clip, 0, SoundType.sfx);
+    private static void Say(Clip? clip) => AudioManager.Play(clip);
 }

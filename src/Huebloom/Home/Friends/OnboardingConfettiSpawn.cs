@@ -11,6 +11,6 @@ public sealed class OnboardingConfettiSpawn : Component
     private void ConfettiAnimationEvent()
     {
         Confetti.Active = true;
-        AudioManager.Instance.PlayClip(audioClip, 0, SoundType.sfx);
+        AudioManager.Play(audioClip);
     }
 }

@@ -159,7 +159,7 @@ public abstract class MatchingGame : PlayMode, IDragBoard
     {
         RabbitBottomGamePlay.RabbitBottomCompleteRandom();
         var word = AssetDeliveryGoogleController.LoadAudioFromAssetBundle(Praise.Pick());
-        Play(word, SoundType.motivational, after: word?.Length ?? 0);
+        AudioManager.Instance.PlayClip(word, word.Length, SoundType.motivational);
     }
 
     private void Land(ShapeToy toy, Silhouette silhouette)

@@ -56,6 +56,9 @@ public sealed class AudioManager : Singleton<AudioManager>
 
     public void PlayGameplayClickSound() => PlayClip(gamePlayClickSound, 0, SoundType.music);
 
+    /// <summary>An effect, such as that of a thing that is touched.</summary>
+    public static void Play(Clip? clip, float after = 0) => Instance.PlayClip(clip, after, SoundType.sfx);
+
     /// <summary>
     /// Plays a clip on top of what its source plays, after a delay. The switch counts at the call:
     /// a sound that is on its way comes even if sound is switched off meanwhile. Words wait for their turn; see <see cref="Narrator"/>.
