@@ -72,6 +72,16 @@ public sealed class SettingsTests : IDisposable
     }
 
     [Fact]
+    public void Six_networks_have_room_beside_each_other()
+    {
+        game.GiveAddresses([.. Enumerable.Range(1, 6).Select(number => $"follow/{number}")]);
+        Open("SettingScreen");
+        var board = Player.Find("SettingScreen/Content/Board")!;
+        Assert.Equal(6, Player.Find("Networks")!.Children.Count);
+        Assert.All(Player.Find("Networks")!.Children, button => Assert.True(board.Contains(button.ToScreen(button.Corner)) && board.Contains(button.ToScreen(button.Corner + button.Size))));
+    }
+
+    [Fact]
     public void A_row_is_a_switch_as_a_whole()
     {
         OpenSettings();

@@ -63,6 +63,18 @@ public sealed class ShopWindowTests : IDisposable
         Assert.Equal(tabs, string.Join(' ', Player.Find("TopPanel")!.Children.Where(tab => tab.Active).Select(tab => tab.Name)));
     }
 
+    [Theory]
+    [InlineData("DE", true)]
+    [InlineData("AR", false)]
+    public void The_first_thing_lies_where_one_begins_to_read(string language, bool isLeft)
+    {
+        LocaleManager.Instance.ChangeLocale(language);
+        game.GiveAddresses("apps/star");
+        StackManager.Instance.SpawnUIScreen("ShopPopUp");
+        Player.Play(1);
+        Assert.Equal(isLeft, Player.Find("apps")!.Centre.X < Player.Find("apps-star")!.Centre.X);
+    }
+
     [Fact]
     public void Without_addresses_no_button_at_home_leads_to_an_empty_page()
     {
