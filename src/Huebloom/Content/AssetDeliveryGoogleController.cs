@@ -55,9 +55,7 @@ public sealed class AssetDeliveryGoogleController : Singleton<AssetDeliveryGoogl
         yield return Run(Load(SpeechFounderAssetName));
         bool isHere = IsHere(SpeechFounderAssetName);
         OnDownloadSpeechAssetBundle.Raise(isHere ? SpeechFounderAssetName : "");
-        if (isHere || !isFromClick) yield break;
-        if (PackStore.Instance.IsReachable) CommonPopup.Say("ui_language_failed");
-        else StackManager.Instance.SpawnUIScreen("NoInternetConnectionErrorPopup");
+        if (!isHere && isFromClick) CommonPopup.SayWhyNot("ui_language_failed");
     }
 
     /// <summary>A part of the founder's message, such as "Speech_0", or none.</summary>

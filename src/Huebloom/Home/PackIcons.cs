@@ -53,13 +53,7 @@ public sealed class PackIcons : Component, IEachFrame
         bool hasFailed = fetch.State == PackState.Failed;
         fetch = null;
         Refresh();
-        if (hasFailed && isWanted && StackManager.Instance.PeekScreen() is { } front && Node.IsIn(front)) TellWhy();
-    }
-
-    private static void TellWhy()
-    {
-        if (PackStore.Instance.IsReachable) CommonPopup.Say("ui_pictures_failed");
-        else StackManager.Instance.SpawnUIScreen("NoInternetConnectionErrorPopup");
+        if (hasFailed && isWanted && StackManager.Instance.IsInFront(Node)) CommonPopup.SayWhyNot("ui_pictures_failed");
     }
 
     private void Refresh()

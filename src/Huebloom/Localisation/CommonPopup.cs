@@ -24,6 +24,13 @@ public sealed class CommonPopup : ConnectionPopup
         if (language != null) popup.SpeakIn(language);
     }
 
+    /// <summary>What was asked for did not come: there is no network, or the text tells what is missing.</summary>
+    public static void SayWhyNot(string txtID)
+    {
+        if (PackStore.Instance.IsReachable) Say(txtID);
+        else StackManager.Instance.SpawnUIScreen("NoInternetConnectionErrorPopup");
+    }
+
     protected override void OnEnable()
     {
         isOpen.Value = true;

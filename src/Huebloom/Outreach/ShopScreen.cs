@@ -34,7 +34,7 @@ public sealed class ShopScreen : Popup
 
     private void AskToTellFriends()
     {
-        if (Node.Shown && StackManager.Instance.PeekScreen() is { } front && Node.IsIn(front)) StackManager.Instance.SpawnUIScreen("WayToSupportShare");
+        if (Node.Shown && StackManager.Instance.IsInFront(Node)) StackManager.Instance.SpawnUIScreen("WayToSupportShare");
     }
 
     private void OnThing(ShopThing thing) =>

@@ -66,7 +66,7 @@ public sealed class GamePlayCloseHandling : Component, IAppEvents, IEachFrame
     {
         if (!NextButton.Active || KeyboardNavigationController.isKeyBoardNavigation || !InputController.canInput) return;
         var input = World.Input;
-        if ((input.WentDown(Key.Enter) || input.WentDown(Key.KeypadEnter) || input.WentDown(Key.Space)) && StackManager.Instance.PeekScreen() is { } front && Node.IsIn(front))
+        if ((input.WentDown(Key.Enter) || input.WentDown(Key.KeypadEnter) || input.WentDown(Key.Space)) && StackManager.Instance.IsInFront(Node))
             NextButton.Get<Button>()?.Submit();
     }
 

@@ -122,6 +122,9 @@ public sealed partial class StackManager : Singleton<StackManager>
         return window;
     }
 
+    /// <summary>The object belongs to the window in front.</summary>
+    public bool IsInFront(Node thing) => PeekScreen() is { } front && thing.IsIn(front);
+
     /// <summary>The window in front. Entries of windows that are gone count for nothing, but that of a closing game stays until home is back.</summary>
     public Node? PeekScreen()
     {

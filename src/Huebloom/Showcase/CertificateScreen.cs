@@ -52,7 +52,7 @@ public sealed class CertificateScreen : Popup, IEachFrame
         ShowAll();
         if (StackManager.Instance.PeekScreen() != TabClickManager_StickerShowCase.Instance?.Node) return;
         if (isHere) CertificateZoomPopup.Open(certificate);
-        else if (IsReachable()) CommonPopup.Say("ui_pictures_failed");
+        else CommonPopup.SayWhyNot("ui_pictures_failed");
     }
 
     public void Zoom(CertificateCard card)

@@ -16,7 +16,7 @@ public sealed class WorksheetScreen : Popup
     // Whoever looks at something else by now isn't disturbed.
     private void OnworksheetBundleDownloadCompletedEvent(int sheet, bool isHere)
     {
-        if (isHere && Screens.PeekScreen() is { } front && Node.IsIn(front)) WorksheetZoomPopup.Open(sheet);
+        if (isHere && Screens.IsInFront(Node)) WorksheetZoomPopup.Open(sheet);
     }
 
     public void Open(int sheet)
