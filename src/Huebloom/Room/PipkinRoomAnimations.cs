@@ -11,7 +11,6 @@ public sealed class PipkinRoomAnimations : Component, IOwnWayBack
 {
     private const float SecondsToSeeButton = 0.75f, SecondsToNextRoom = 3.8f, SecondsThroughTheHouse = 7.1f, ViewFollows = 0.3f;
     private const float SecondsUntilHeBrakes = 3.4f, SecondsUntilAllAnswer = 1;
-    private const string RestingAlone = "Idle", RestingWithOthers = "Idle in a sub-room";
 
     private static readonly Shared<bool?> SwitchPositionPipkinRoom = new((bool?)null);
 
@@ -96,7 +95,7 @@ public sealed class PipkinRoomAnimations : Component, IOwnWayBack
         yield return SecondsToSeeButton;
         float seconds = PipkinState == PresentRoom.PipkinRoom ? SecondsToNextRoom : SecondsThroughTheHouse;
         SetOut(room.Node.X, seconds);
-        pipkin.GoTo(room.Node.Position + room.PipkinsPlace, seconds, RestingWithOthers);
+        pipkin.GoTo(room.Node.Position + room.PipkinsPlace, seconds, PipkinRoomCharacterAnimations.QuietRest);
         InputController.Instance.LockFor(seconds + ViewFollows);
         room.Enter(seconds);
         yield return seconds;
@@ -109,7 +108,7 @@ public sealed class PipkinRoomAnimations : Component, IOwnWayBack
     private IEnumerator<Wait> WalkBack()
     {
         SetOut(0, SecondsToNextRoom);
-        pipkin.GoTo(pipkinsPlace, SecondsToNextRoom, RestingAlone);
+        pipkin.GoTo(pipkinsPlace, SecondsToNextRoom, PipkinRoomCharacterAnimations.Rest);
         InputController.Instance.LockFor(SecondsToNextRoom + 0.2f);
         yield return SecondsUntilHeBrakes;
         pipkin.Brake();

@@ -9,7 +9,10 @@ public enum RoomHolder { Nobody, Walk, Act, NameGame, Dance }
 /// <summary>The Pipkin who lives in the house: he passes his time, plays with his things, and walks from room to room.</summary>
 public sealed class PipkinRoomCharacterAnimations : Component
 {
-    private const string NameGame = "Name game", Rest = "Idle";
+    /// <summary>How he rests: alone in his room he greets the child every now and then, with others he listens.</summary>
+    public const string Rest = "Idle", QuietRest = "Idle in a sub-room";
+
+    private const string NameGame = "Name game";
 
     [Part] private Node BlockImage = null!;
     [Part("Touch")] private Node touchZones = null!;
@@ -45,6 +48,8 @@ public sealed class PipkinRoomCharacterAnimations : Component
         if (!ButtonsClickble) return false;
         holder = by;
         BlockImage.Active = by is RoomHolder.Walk or RoomHolder.Act;
+        // What he does next begins in a moment: he no longer begins to greet.
+        if (BlockImage.Active) Body.Do(QuietRest);
         return true;
     }
 
