@@ -26,6 +26,12 @@ public sealed class DrawingBoardTests : IDisposable
         game.Restart("--screen", "NewActivityVx");
         GoToTheBoard();
         for (int i = 0; i <= 40; i++) Assert.False(IsWhite(-200 + i * 10));
+
+        paper.GetAbove<TexturePainter>()!.ClearTexture();
+        Assert.True(IsWhite(0));
+        game.Restart("--screen", "NewActivityVx");
+        GoToTheBoard();
+        Assert.True(IsWhite(0));
     }
 
     [Fact]
