@@ -90,6 +90,7 @@ public sealed class FirstRoomTests : IDisposable
     public void Pipkin_announces_them_and_they_wave(string panel, string words, string last)
     {
         StackManager.Instance.SpawnUIScreen(panel);
+        Assert.Contains("step-in", Player.World.Speakers.TakeHeard().Select(heard => heard.Clip));
         Assert.Equal([words], Heard(4.2, words));
         var waving = Player.Find(last)!.Get<Skeleton>()!;
         Assert.True(Player.PlayUntil(() => waving.Player.Current!.Name == "Hi_Anim", 1.5));
