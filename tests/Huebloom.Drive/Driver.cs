@@ -123,7 +123,8 @@ public sealed class Driver(Player player)
         var game = StackManager.Present?.PeekScreen()?.Get<PlayMode>() ?? throw new InvalidOperationException("a game with levels must be open");
         ScreenManager.Instance.Surprise = name;
         game.onNextCall();
-        player.Play(0.1);
+        // The board goes first.
+        player.PlayUntil(ScreenManager.Instance.checkPreiousScreen, 5);
         return ScreenManager.Instance.SpwnedScreenName?.Name ?? throw new InvalidOperationException($"{name} did not come");
     }
 

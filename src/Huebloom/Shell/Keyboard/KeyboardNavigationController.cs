@@ -18,7 +18,7 @@ public sealed partial class KeyboardNavigationController : Singleton<KeyboardNav
 
     private Node? screen;
     private Selectable? focus;
-    private bool isDropped, wasHelpShown;
+    private bool isDropped;
 
     private static Selection Selection => World.Selection;
 
@@ -64,14 +64,6 @@ public sealed partial class KeyboardNavigationController : Singleton<KeyboardNav
         // Tab leads on from a text that is being written.
         if (Selection.Current is TextField { IsEditing: true }) Selection.GoOn();
         else SelectFirst();
-    }
-
-    // At home, when the family has seen how everything else works.
-    private void ShowHelpOnce()
-    {
-        if (wasHelpShown || !InputController.canInput || !MainScreen.IsInFront) return;
-        if (SelectLangugaeFromSystemLangaugeController.Present is not { IsFirstHelpOver: true }) return;
-        wasHelpShown = StackManager.Instance.SpawnUIScreen("KeyBoardIntialHelp") != null;
     }
 
     private void TurnOff()

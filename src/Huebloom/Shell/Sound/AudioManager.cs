@@ -6,7 +6,7 @@ namespace Huebloom;
 public enum SoundType { music, sfx, motivational, None, vocal }
 
 /// <summary>The current child's music and sound switches, and every short sound of the game.</summary>
-public sealed class AudioManager : Singleton<AudioManager>
+public sealed partial class AudioManager : Singleton<AudioManager>
 {
     [Part("General")] public AudioSource audioSource = null!;
     [Part("Effects")] public AudioSource _SFX = null!;
@@ -99,15 +99,6 @@ public sealed class AudioManager : Singleton<AudioManager>
         MusicStatus = UserDataManager.IsSwitchedOn("isMusicEnabled");
         OnMusicStatusChangedEvent?.Invoke(MusicStatus);
     }
-
-    /// <summary>Sentences have to be put together from single words in the language that is heard. While English stands in for missing voices, it is English.</summary>
-    public static bool IsNewLocalizationLanguage() => VoiceClips.IsNewer(SpokenLanguage.Instance.Spoken.languageLocale);
-
-    public static bool IsNewIndianLanguage() => ConstantData.GetCurrentLocal is "BHO" or "TE" or "PA" or "MR" or "NE" or "GU" or "HI";
-
-    /// <summary>Certificates hide their lowest line in these languages.</summary>
-    public static bool IsNewIndianLanguageRegioWise() =>
-        ConstantData.GetCurrentLocal is "BHO" or "TA" or "TE" or "KN" or "BN" or "PA" or "MR" or "NE" or "AR" or "ML" or "GU" or "FA" or "HI";
 
     private void PlayNow(Clip clip, SoundType type)
     {
