@@ -38,8 +38,12 @@ public abstract class CharacterManager : Component
 
     protected override void OnStart()
     {
-        people.AddRange(Node.AllBelow<Skeleton>().Where(one => one.Role == Role));
-        foreach (var one in people) one.Do(one.Routines.RestsIn = $"{one.Node.Name} idles");
+        foreach (var one in Node.AllBelow<Skeleton>().Where(one => one.Role == Role))
+        {
+            one.Do(one.Routines.RestsIn = $"{one.Node.Name} idles");
+            // The cat goes its own way.
+            if (one.Node.Get<RoomThing>() == null) people.Add(one);
+        }
     }
 
     /// <summary>Pipkin sets out for this room and will be here in so many seconds.</summary>
@@ -78,6 +82,7 @@ public abstract class CharacterManager : Component
     {
         if (!isVisited || IsSomebodyHeard || !Pipkin.ButtonsClickble) return;
         Rest();
+        StopTask(Next);
         line = who.Do(routine, () => WaitFor(1));
     }
 

@@ -197,6 +197,24 @@ public sealed class PipkinRoomTests : IDisposable
     }
 
     [Fact]
+    public void The_cat_is_heard_and_nobody_is_called_to_dance_in_the_middle_of_a_word()
+    {
+        Visit("Door-Family");
+        Player.PlayUntil(() => Pipkin.Body.Routines.Current == "Idle in a sub-room", 25);
+        Player.Tap("Cat");
+        Assert.Contains(Heard(2), clip => clip.StartsWith("cat-"));
+
+        Player.Tap("Btn-Friends");
+        Player.Play(0.75 + 7.1 + 1.5);
+        Player.PlayUntil(() => Pipkin.Body.Routines.Current == "Idle in a sub-room", 25);
+        Player.Play(10.5);
+        Player.Tap("Dabbet");
+        Player.Play(2);
+        Assert.Equal("Dabbet", Player.Find("Dabbet")!.Get<Skeleton>()!.Routines.Current);
+        Assert.False(Pipkin.IsDancing);
+    }
+
+    [Fact]
     public void Left_alone_his_family_speaks_in_turn_and_a_photo_waits_for_whoever_speaks()
     {
         Visit("Door-Family");
