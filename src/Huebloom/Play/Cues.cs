@@ -61,10 +61,11 @@ public sealed class Cues : Component
         if (effect.Length > 1) shown.Position = TemplateValues.Point(effect[1]);
     }
 
-    // One voice at a time.
+    // One voice at a time. Who only passes the time doesn't break in on others.
     private void Say(Skeleton puppet, string words)
     {
-        if (!IsHeard(puppet)) return;
+        bool isIdle = puppet.Routines.Current == puppet.Routines.RestsIn;
+        if (!IsHeard(puppet) || isIdle && Narrator.IsTeaching) return;
         speaker = puppet;
         Narrator.Say(World.Clips.For("", words));
     }

@@ -78,6 +78,17 @@ public sealed class CuesTests : IDisposable
         Assert.Equal("", Heard(1));
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Who_only_passes_the_time_breaks_in_on_nobody(bool isSomebodyHeard)
+    {
+        dabbet.Do("Idle");
+        Assert.True(Player.PlayUntil(() => dabbet.Player.Current!.Name.EndsWith("Front_Hi"), 20));
+        if (isSomebodyHeard) Narrator.Say("Touch", "Red");
+        Assert.Equal(!isSomebodyHeard, Heard(1).Contains("Db_Hello"));
+    }
+
     [Fact]
     public void Whatever_is_asked_for_by_a_cue_is_there()
     {
