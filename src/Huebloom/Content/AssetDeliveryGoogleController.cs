@@ -52,10 +52,12 @@ public sealed class AssetDeliveryGoogleController : Singleton<AssetDeliveryGoogl
     public IEnumerator<Wait> LoadSpeechBundle(bool isFromClick)
     {
         if (IsHere(SpeechFounderAssetName)) yield break;
+        var asked = StackManager.Instance.PeekScreen();
         yield return Run(Load(SpeechFounderAssetName));
         bool isHere = IsHere(SpeechFounderAssetName);
         OnDownloadSpeechAssetBundle.Raise(isHere ? SpeechFounderAssetName : "");
-        if (!isHere && isFromClick) CommonPopup.SayWhyNot("ui_language_failed");
+        // Whoever looks at something else by now isn't disturbed.
+        if (!isHere && isFromClick && StackManager.Instance.PeekScreen() == asked) CommonPopup.SayWhyNot("ui_language_failed");
     }
 
     /// <summary>A part of the founder's message, such as "Speech_0", or none.</summary>

@@ -288,6 +288,21 @@ public sealed class SettingsTests : IDisposable
     }
 
     [Fact]
+    public void A_message_that_fails_after_the_page_was_left_disturbs_nobody_at_home()
+    {
+        Player.World.Device.Online = true;
+        var road = new TaskCompletionSource();
+        PackStore.Instance.Source = new FarFolder { Road = road.Task };
+        Open("SettingScreen");
+        Tap("Sound_0", 0.5);
+        Player.Key(Key.Escape);
+        Player.Play(1);
+        road.SetException(new IOException("the line is dead"));
+        Player.Play(1);
+        Assert.Equal("MainScreen", Player.Top);
+    }
+
+    [Fact]
     public void Ways_to_help_are_there_where_they_lead_somewhere()
     {
         Open("SettingScreen");
