@@ -91,8 +91,7 @@ public sealed class CollectGiftScreen : Component, IAppEvents
     private void Touched(GiftBox box)
     {
         Play(Gift_Tap);
-        var stars = ParticleSpawner.ParticlePool.Spawn("toy_back_effect");
-        stars.SetParent(box.Node);
+        var stars = ParticleSpawner.Spawn("toy_back_effect", box.Node);
         stars.Y = 50;
         InputController.Instance.DisableInputForDelay(1);
     }
@@ -142,8 +141,7 @@ public sealed class CollectGiftScreen : Component, IAppEvents
 
     private static Node Show(string effect, Node place, float height)
     {
-        var shown = ParticleSpawner.ParticlePool.Spawn(effect);
-        shown.SetParent(place);
+        var shown = ParticleSpawner.Spawn(effect, place);
         shown.Position = new Vector2(0, height);
         return shown;
     }

@@ -188,8 +188,8 @@ public sealed class FindPipkinGiftScreen : Component
 
     private static void Celebrate(GiftBox box)
     {
-        ParticleSpawner.ParticlePool.Spawn("gift open confetti").SetParent(box.Holder);
-        ParticleSpawner.ParticlePool.Spawn("giftBalloons_particle").SetParent(box.Holder);
+        ParticleSpawner.Spawn("gift open confetti", box.Holder);
+        ParticleSpawner.Spawn("giftBalloons_particle", box.Holder);
     }
 
     private static void Play(Clip? clip) => AudioManager.Instance.PlayClip(clip, 0, SoundType.sfx);

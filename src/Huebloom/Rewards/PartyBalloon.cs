@@ -42,14 +42,14 @@ public sealed class PartyBalloon : Component
     private void Burst()
     {
         ReleaseImage.Node.Active = false;
-        ParticleSpawner.ParticlePool.Spawn("balloon_blast_" + colour).SetParent(Node);
+        ParticleSpawner.Spawn("balloon_blast_" + colour, Node);
         Play(balloonpop);
     }
 
     // To the side on which it hangs.
     private void FlyAway()
     {
-        ParticleSpawner.ParticlePool.Spawn("toy_select").SetParent(Node);
+        ParticleSpawner.Spawn("toy_select", Node);
         Play(balloonpopChar);
         animator.Set("Release", (Node.X > 0, Node.Y > 0) switch { (true, true) => 2, (true, false) => 4, (false, true) => 1, _ => 3 });
         Play(BalloonRealeaseSound);
@@ -58,8 +58,7 @@ public sealed class PartyBalloon : Component
     // The flight is over.
     private void ReleaseBalloonEnd()
     {
-        var sparkles = ParticleSpawner.ParticlePool.Spawn("sticker_effect");
-        sparkles.SetParent(Node);
+        var sparkles = ParticleSpawner.Spawn("sticker_effect", Node);
         sparkles.ScreenPosition = ReleaseImage.Node.ScreenPosition;
         ReleaseImage.Node.Active = false;
         Play(balloonpop);

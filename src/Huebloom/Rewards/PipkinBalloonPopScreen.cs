@@ -52,7 +52,7 @@ public sealed class PipkinBalloonPopScreen : Component
     private void PlayDefaultBalloonSound()
     {
         Play(lstPopSounds[popSoundCounter]);
-        ParticleSpawner.ParticlePool.Spawn("sticker_effect").SetParent(ball);
+        ParticleSpawner.Spawn("sticker_effect", ball);
     }
 
     private void OnBalloonTouched(ShapeBalloon balloon)

@@ -27,7 +27,7 @@ public sealed class ShapeBalloon : Component
     {
         if (!image.Node.Shown) return false;
         image.Node.Active = false;
-        ParticleSpawner.ParticlePool.Spawn("balloon_blast_" + colour).SetParent(Node);
+        ParticleSpawner.Spawn("balloon_blast_" + colour, Node);
         return true;
     }
 }

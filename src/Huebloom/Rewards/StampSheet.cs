@@ -40,8 +40,7 @@ public sealed class StampSheet : Component
     public void Shine(Node place)
     {
         if (shine.Alive()) ParticleSpawner.ParticlePool.Despawn(shine);
-        shine = ParticleSpawner.ParticlePool.Spawn("sticker_shine");
-        shine.SetParent(place);
+        shine = ParticleSpawner.Spawn("sticker_shine", place);
     }
 
     private static bool IsFree(Node place) => !place.Children[0].Active;

@@ -33,7 +33,7 @@ public sealed class StickerAlbum : Component
         node.MoveTo(Vector2.Zero, seconds);
         node.ScaleTo(1, seconds).WhenDone(() => node.PunchScale(new Vector2(0.4f), 0.8f));
         node.Order = null;
-        ParticleSpawner.ParticlePool.Spawn("toy_back_effect_New").SetParent(place);
+        ParticleSpawner.Spawn("toy_back_effect_New", place);
         Shine(place);
     }
 
@@ -42,7 +42,6 @@ public sealed class StickerAlbum : Component
     private void Shine(Node place)
     {
         if (shine.Alive()) ParticleSpawner.ParticlePool.Despawn(shine);
-        shine = ParticleSpawner.ParticlePool.Spawn("sticker_shine");
-        shine.SetParent(place);
+        shine = ParticleSpawner.Spawn("sticker_shine", place);
     }
 }

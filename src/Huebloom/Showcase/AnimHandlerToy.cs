@@ -7,26 +7,27 @@ namespace Huebloom;
 public sealed class AnimHandlerToy : Component
 {
     private const float SecondsUntilFirst = 0.3f, SecondsBetween = 0.03f, LockOfTap = 1.5f;
-    private const int MostSounds = 16;
 
     [Part] public Clip? stickerEntry, stickerClick;
 
     /// <summary>Makes the answer to a touch slower.</summary>
     public float SpeedMultiplayer { get; set; } = 1;
 
-    public void PopIn()
+    /// <summary>Only the things of the first page: whoever turns on at once finds the others in their place.</summary>
+    public void PopIn(int seen)
     {
-        foreach (var thing in Node.Children) thing.Scale = Vector2.Zero;
-        Run(ShowOneByOne());
+        Node[] things = [.. Node.Children.Take(seen)];
+        foreach (var thing in things) thing.Scale = Vector2.Zero;
+        Run(ShowOneByOne(things));
     }
 
-    private IEnumerator<Wait> ShowOneByOne()
+    private IEnumerator<Wait> ShowOneByOne(Node[] things)
     {
         yield return SecondsUntilFirst;
-        for (int i = 0; i < Node.Children.Count; i++)
+        foreach (var thing in things)
         {
-            Node.Children[i].ScaleTo(1, 0.4f).Ease(Ease.OutBack);
-            if (i < MostSounds) AudioManager.Play(stickerEntry);
+            thing.ScaleTo(1, 0.4f).Ease(Ease.OutBack);
+            AudioManager.Play(stickerEntry);
             yield return SecondsBetween;
         }
     }
@@ -48,8 +49,7 @@ public sealed class AnimHandlerToy : Component
         if (!InputController.canInput) return;
         var thing = touched.Node;
         InputController.Instance.LockFor(LockOfTap);
-        var stars = ParticleSpawner.ParticlePool.Spawn("toy_back_effect");
-        stars.SetParent(thing);
+        var stars = ParticleSpawner.Spawn("toy_back_effect", thing);
         stars.Scale = new Vector2(0.7f);
         AudioManager.Play(stickerClick);
         float pace = SpeedMultiplayer;

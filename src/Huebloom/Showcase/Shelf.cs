@@ -38,7 +38,7 @@ public abstract class Shelf : Component
         int[] won = [.. Won.Reverse().Select(thing => thing.Number).Distinct()];
         int[] inOrder = [.. won, .. Enumerable.Range(1, Count).Except(won)];
         foreach (var (number, place) in inOrder.Zip(Places())) ShelfThing.Create(number, $"{Pictures}/{number}", won.Contains(number), place, Thing, list.Content!);
-        list.Content!.Get<AnimHandlerToy>()!.PopIn();
+        list.Content!.Get<AnimHandlerToy>()!.PopIn(Across.Sum());
     }
 
     private IEnumerable<Vector2> Places()

@@ -50,8 +50,7 @@ public sealed class CreatPairDemo : PlayMode, IStrokeBoard
         var (from, to) = (ring.Node, board.TwinOf(ring).Node);
         board.HelpLine.Colour = ring.Thing.Ink;
         board.HelpLine.Join(from, to);
-        HandClick = stroke.Hint = ParticleSpawner.ParticlePool.Spawn("Hand_ClikObject");
-        HandClick.SetParent(board.Node);
+        HandClick = stroke.Hint = ParticleSpawner.Spawn("Hand_ClikObject", board.Node);
         HandClick.GetBelow<CarryingHand>()?.Lead(from, to);
     }
 
