@@ -73,7 +73,7 @@ public sealed class SpawnPartilcleControl : Component
     {
         if (!popped.Add(balloon)) return;
         LastballonPopTime = World.Clock.Now;
-        AudioManager.Instance.PlayClip(Balloonpop.Pick(), 0, SoundType.sfx);
+        AudioManager.Play(Balloonpop.Pick());
         var effect = ParticleSpawner.Spawn(effects.Draw(), Node);
         effect.ScreenPosition = balloon.Centre;
         balloon.Active = false;
@@ -87,7 +87,7 @@ public sealed class SpawnPartilcleControl : Component
         BalloonStand.Without = [];
         var puff = ParticleSpawner.Spawn("Balloons_Appear", Node.Parent!);
         (puff.AnchorMin, puff.AnchorMax, puff.Position) = (Node.AnchorMin, Node.AnchorMax, Node.Position + new System.Numerics.Vector2(0, 170));
-        AudioManager.Instance.PlayClip(Balloon_Appear_1, 0, SoundType.sfx);
+        AudioManager.Play(Balloon_Appear_1);
         Node.ScaleTo(1, 0.5f).After(0.2f).Ease(Ease.OutBack).WhenDone(() => IsWhole = true);
     }
 

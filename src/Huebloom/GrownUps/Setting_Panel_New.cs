@@ -88,7 +88,7 @@ public sealed class Setting_Panel_New : Popup, IOwnWayBack
     /// <summary>The answer to a press on one of the pages: a click, and a soft ring around the finger.</summary>
     public override void ShowPress()
     {
-        AudioManager.Instance.PlayClip(topPanelClick, 0, SoundType.sfx);
+        AudioManager.Play(topPanelClick);
         if (World.Input.Touches is not [.., var finger]) return;
         var ring = ParticleSpawner.Spawn("press_ring", Node);
         ring.ScreenPosition = finger.Position;

@@ -25,8 +25,8 @@ public sealed class CertificateUnlockPopup : Popup, IOwnWayBack
         GamePlay_Lion.Instance?.Node.Order = Node.Order + 1;
         GamePlay_Lion.Instance?.HappyJump();
         InputController.Instance.EnableInput();
-        AudioManager.Instance.PlayClip(soundclip, 0, SoundType.sfx);
-        AudioManager.Instance.PlayClip(cheers, 0.3f, SoundType.sfx);
+        AudioManager.Play(soundclip);
+        AudioManager.Play(cheers, 0.3f);
         // Again where another popup lay over it.
         CallRepeatedly(CloseInvoke, 5, 5);
     }

@@ -55,7 +55,7 @@ public sealed class CollectGiftScreen : Component, IAppEvents
         GamePlay_Lion.Instance?.DanceReverse();
         foreach (var box in boxes) box.Come();
         yield return boxes[0].Landed;
-        Play(Gift_Entry);
+        AudioManager.Play(Gift_Entry);
         yield return 0.4f;
         titleHeader.Play("Come");
         GamePlay_Lion.Instance?.ShowingAlphabats(0);
@@ -82,7 +82,7 @@ public sealed class CollectGiftScreen : Component, IAppEvents
     {
         Touched(box);
         box.Node.Play(tease);
-        Play(tease == "Jump" ? Gift_Jump : Gift_Shake);
+        AudioManager.Play(tease == "Jump" ? Gift_Jump : Gift_Shake);
         Counter++;
         tease = DrawTease();
         CallAnew(OpenOneByItself, Patience);
@@ -90,7 +90,7 @@ public sealed class CollectGiftScreen : Component, IAppEvents
 
     private void Touched(GiftBox box)
     {
-        Play(Gift_Tap);
+        AudioManager.Play(Gift_Tap);
         var stars = ParticleSpawner.Spawn("toy_back_effect", box.Node);
         stars.Y = 50;
         InputController.Instance.DisableInputForDelay(1);
@@ -125,9 +125,9 @@ public sealed class CollectGiftScreen : Component, IAppEvents
     {
         yield return 0.4f;
         if (box.Node.X != 0) yield return box.Node.MoveXTo(0, 0.3f);
-        Play(Gift_Shake);
+        AudioManager.Play(Gift_Shake);
         yield return box.Open();
-        Play(Gift_Open);
+        AudioManager.Play(Gift_Open);
         yield return 0.12f;
         Show("gift open confetti", box.Holder, 66);
         GamePlay_Lion.Instance?.GiftCollect();
@@ -151,6 +151,4 @@ public sealed class CollectGiftScreen : Component, IAppEvents
     {
         if (focused && IsCallPending(nameof(OpenOneByItself))) CallAnew(OpenOneByItself, Patience);
     }
-
-    private static void Play(Clip? clip) => AudioManager.Instance.PlayClip(clip, 0, SoundType.sfx);
 }

@@ -110,7 +110,7 @@ public sealed class CollectSticker : Component, IDragBoard
         isPlaced = true;
         help.Done();
         Board.Stick(sticker, place, seconds);
-        AudioManager.Instance.PlayClip(DropRightSound, 0, SoundType.sfx);
+        AudioManager.Play(DropRightSound);
         GamePlay_Lion.Instance?.StickeCollect();
         UserDataManager.Instance.AddStickersIntoXml(place.Name, 0, 0, sticker.Node.Name);
         Run(Finish());

@@ -54,7 +54,7 @@ public sealed class CollectToy : Component, IAppEvents
         if (ConstantData.isGiftBoxPressed) return;
         ConstantData.isGiftBoxPressed.Value = true;
         CancelCall(nameof(OpenGiftBox));
-        AudioManager.Instance.PlayClip(TapGift, 0, SoundType.sfx);
+        AudioManager.Play(TapGift);
         HandParent.Active = false;
         HeaderParent.Play("Leave");
         ToyObj.Keep();
@@ -66,7 +66,7 @@ public sealed class CollectToy : Component, IAppEvents
     private IEnumerator<Wait> Reveal()
     {
         yield return GiftBox.Open();
-        AudioManager.Instance.PlayClip(GiftBoxOpen, 0, SoundType.sfx);
+        AudioManager.Play(GiftBoxOpen);
         Narrator.Say("Wow");
         ParticleSpawner.Spawn("balloon", Node);
         ParticleSpawner.Spawn("balloon-test", Node).Y = -400;
@@ -74,7 +74,7 @@ public sealed class CollectToy : Component, IAppEvents
         ToyObj.JumpOut();
         GamePlay_Lion.Instance?.GiftCollect();
         yield return 0.4f;
-        AudioManager.Instance.PlayClip(AudianceCheers, 0, SoundType.sfx);
+        AudioManager.Play(AudianceCheers);
         yield return 0.1f;
         var rays = ParticleSpawner.Spawn("gift_back_rays", GiftBox.Node);
         (rays.Y, rays.Index) = (240, 0);

@@ -37,7 +37,7 @@ public sealed class FindPipkinGiftScreen : Component
         {
             box.Come();
             yield return box.Landed;
-            Play(Gift_Entry);
+            AudioManager.Play(Gift_Entry);
             yield return 0.5f;
         }
         if (LocaleManager.IsEnglish) yield return Narrator.Say(IntroVocalSounds);
@@ -48,7 +48,7 @@ public sealed class FindPipkinGiftScreen : Component
     /// <summary>Two boxes at a time change places, one in front of the other. Then the child may choose.</summary>
     private IEnumerator<Wait> ShuffleGiftBoxes()
     {
-        Play(Gift_ShuffleSound);
+        AudioManager.Play(Gift_ShuffleSound);
         for (int swap = 0; swap < Swaps; swap++)
         {
             boxes.Shuffle();
@@ -66,8 +66,8 @@ public sealed class FindPipkinGiftScreen : Component
     private void ShakeOnIdle()
     {
         boxes[World.Random.Next(boxes.Length)].Node.Play("Shake");
-        Play(Gift_Shake);
-        Play(Gift_Shake_Haha_1);
+        AudioManager.Play(Gift_Shake);
+        AudioManager.Play(Gift_Shake_Haha_1);
     }
 
     private static Tween Pass(GiftBox box, GiftBox other, bool front)
@@ -124,8 +124,8 @@ public sealed class FindPipkinGiftScreen : Component
         hand_clickParent.Active = false;
         hint.Done();
         InputController.Instance.DisableInput();
-        Play(Box_Tap);
-        AudioManager.Instance.PlayClip(Gift_Shake, 0.15f, SoundType.sfx);
+        AudioManager.Play(Box_Tap);
+        AudioManager.Play(Gift_Shake, 0.15f);
         Run(DoCallDabbet ? FindDabbet(box) : FindPipkin(box));
     }
 
@@ -133,7 +133,7 @@ public sealed class FindPipkinGiftScreen : Component
     {
         yield return box.Open();
         Celebrate(box);
-        Play(Gift_OpenDabbett);
+        AudioManager.Play(Gift_OpenDabbett);
         Rabbit.Node.SetParent(box.Holder);
         Rabbit.Node.Active = true;
         Rabbit.Node.Play("Rise");
@@ -151,8 +151,8 @@ public sealed class FindPipkinGiftScreen : Component
     {
         yield return box.Open();
         Celebrate(box);
-        Play(Gift_OpenPipkin);
-        Play(Cheering);
+        AudioManager.Play(Gift_OpenPipkin);
+        AudioManager.Play(Cheering);
         var loan = MainScreen_Pipkin.Instance.Lend(box.Holder, _PipkinState.FindPipkinInGift);
         var pipkin = loan.Pipkin;
         pipkin.Play("Intro/Pk_Surprise");
@@ -166,7 +166,7 @@ public sealed class FindPipkinGiftScreen : Component
         if (loan.Gone) yield break; // he was called away: this game is being left
         yield return Run(Hide(box, pipkin.Node));
         loan.GiveBack();
-        Play(Box_Close_All);
+        AudioManager.Play(Box_Close_All);
         foreach (var each in boxes) each.Node.Play("Exit");
         yield return 1;
         GamePlay_Lion.Instance?.SideStepIn(0);
@@ -182,7 +182,7 @@ public sealed class FindPipkinGiftScreen : Component
         who.MoveYTo(-100, 0.3f).Ease(Ease.InQuad);
         yield return 0.2f;
         box.Node.Play("Close");
-        Play(Box_Close);
+        AudioManager.Play(Box_Close);
         yield return 0.4f;
     }
 
@@ -191,6 +191,4 @@ public sealed class FindPipkinGiftScreen : Component
         ParticleSpawner.Spawn("gift open confetti", box.Holder);
         ParticleSpawner.Spawn("giftBalloons_particle", box.Holder);
     }
-
-    private static void Play(Clip? clip) => AudioManager.Instance.PlayClip(clip, 0, SoundType.sfx);
 }

@@ -57,9 +57,9 @@ public sealed class GoodJob : Component
     {
         yield return 1;
         Ribbon.Active = true;
-        Play(Ribbon_Entry);
+        AudioManager.Play(Ribbon_Entry);
         yield return 0.4f;
-        Play(shoutAudio);
+        AudioManager.Play(shoutAudio);
         GamePlay_Lion.Instance?.GoodJobAnimation();
         yield return 1.5f;
         Run(MoveBalloonTop());
@@ -80,7 +80,7 @@ public sealed class GoodJob : Component
         for (int i = 0; i < balloons.Length; i++)
         {
             balloons[i].Rise(swing: (i + 1) % 2);
-            Play(lstBalloonSpawn[i]);
+            AudioManager.Play(lstBalloonSpawn[i]);
             yield return 0.15f;
         }
         yield return 1;
@@ -161,6 +161,4 @@ public sealed class GoodJob : Component
         yield return Node.FadeTo(0, 0.5f);
         ScreenManager.Instance.OnCloseButtonPressed();
     }
-
-    private static void Play(Clip? clip) => AudioManager.Instance.PlayClip(clip, 0, SoundType.sfx);
 }

@@ -29,7 +29,7 @@ public sealed class GoodJob_old : Component
         World.Keys.Set(GoodJob.PartiesKey, party);
         InputController.Instance.EnableInput();
         BgmusicChange.instance?.ToyStickerBgMusic();
-        Play(BeforeGoodJobSound);
+        AudioManager.Play(BeforeGoodJobSound);
         // Words of other languages can't all be cut into letters: there the shapes hang on the rope.
         (RopeEN.Active, RopeOther.Active) = (LocaleManager.IsEnglish, !LocaleManager.IsEnglish);
         Balloon.Fill("Red", traveller: null);
@@ -57,7 +57,7 @@ public sealed class GoodJob_old : Component
     {
         for (int rocket = 0; rocket < Rockets; rocket++)
         {
-            Play(FireWork);
+            AudioManager.Play(FireWork);
             yield return 0.65f;
         }
     }
@@ -69,6 +69,4 @@ public sealed class GoodJob_old : Component
         hint.Done();
         if (party == 2) World.Keys.Set(PoppedAtSecond, 1);
     }
-
-    private static void Play(Clip? clip) => AudioManager.Instance.PlayClip(clip, 0, SoundType.sfx);
 }

@@ -43,16 +43,16 @@ public sealed class PartyBalloon : Component
     {
         ReleaseImage.Node.Active = false;
         ParticleSpawner.Spawn("balloon_blast_" + colour, Node);
-        Play(balloonpop);
+        AudioManager.Play(balloonpop);
     }
 
     // To the side on which it hangs.
     private void FlyAway()
     {
         ParticleSpawner.Spawn("toy_select", Node);
-        Play(balloonpopChar);
+        AudioManager.Play(balloonpopChar);
         animator.Set("Release", (Node.X > 0, Node.Y > 0) switch { (true, true) => 2, (true, false) => 4, (false, true) => 1, _ => 3 });
-        Play(BalloonRealeaseSound);
+        AudioManager.Play(BalloonRealeaseSound);
     }
 
     // The flight is over.
@@ -61,8 +61,6 @@ public sealed class PartyBalloon : Component
         var sparkles = ParticleSpawner.Spawn("sticker_effect", Node);
         sparkles.ScreenPosition = ReleaseImage.Node.ScreenPosition;
         ReleaseImage.Node.Active = false;
-        Play(balloonpop);
+        AudioManager.Play(balloonpop);
     }
-
-    private static void Play(Clip? clip) => AudioManager.Instance.PlayClip(clip, 0, SoundType.sfx);
 }

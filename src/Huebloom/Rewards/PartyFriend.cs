@@ -44,7 +44,7 @@ public sealed class PartyFriend : Component
     private IEnumerator<Wait> SayGoodbye()
     {
         yield return Do("says goodbye");
-        AudioManager.Instance.PlayClip(characterOut, 0, SoundType.sfx);
+        AudioManager.Play(characterOut);
         Node.Play("Leave");
     }
 

@@ -51,7 +51,7 @@ public sealed class PipkinBalloonPopScreen : Component
     // The bubble bursts on Pipkin's paw.
     private void PlayDefaultBalloonSound()
     {
-        Play(lstPopSounds[popSoundCounter]);
+        AudioManager.Play(lstPopSounds[popSoundCounter]);
         ParticleSpawner.Spawn("sticker_effect", ball);
     }
 
@@ -65,7 +65,7 @@ public sealed class PipkinBalloonPopScreen : Component
     private bool RightBalloonPop(ShapeBalloon balloon)
     {
         if (!balloon.Pop()) return false;
-        Play(lstPopSounds[popSoundCounter]);
+        AudioManager.Play(lstPopSounds[popSoundCounter]);
         popSoundCounter = (popSoundCounter + 1) % lstPopSounds.Length;
         if (++popedBalloonsCount == balloons.Length) Run(Finish());
         return true;
@@ -90,6 +90,4 @@ public sealed class PipkinBalloonPopScreen : Component
         loan?.GiveBack();
         ScreenManager.Instance.OnCloseButtonPressed();
     }
-
-    private static void Play(Clip? clip) => AudioManager.Instance.PlayClip(clip, 0, SoundType.sfx);
 }

@@ -52,7 +52,7 @@ public sealed class StampCollection : Component
     {
         if (IsStempCollect || SelectedStampObject != null || !InputController.canInput) return;
         SelectedStampObject = stamp;
-        AudioManager.Instance.PlayClip(StampSound, 0, SoundType.sfx);
+        AudioManager.Play(StampSound);
     }
 
     private void OnStampReleased(Stamp stamp)
@@ -80,7 +80,7 @@ public sealed class StampCollection : Component
         yield return 0.65f - Pressed;
         foreach (var stamp in stamps) stamp.FlyAway();
         StampParent.Shine(place);
-        AudioManager.Instance.PlayClip(StickerDropSound, 0.2f, SoundType.sfx);
+        AudioManager.Play(StickerDropSound, 0.2f);
         yield return 0.65f;
         ScreenManager.Instance.ShowNext(0.8f);
     }

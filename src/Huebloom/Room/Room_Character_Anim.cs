@@ -26,7 +26,7 @@ public sealed class Room_Character_Anim : Component
         yield return 0.2f;
         _SpotLight.X = members[0].Node.X;
         _SpotLight.FadeTo(1, 0.3f);
-        AudioManager.Instance.PlayClip(_lightFocus, 0, SoundType.sfx);
+        AudioManager.Play(_lightFocus);
         foreach (var member in members)
         {
             yield return _SpotLight.MoveXTo(member.Node.X, 0.5f).Ease(Ease.OutBack);

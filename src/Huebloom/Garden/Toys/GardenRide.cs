@@ -80,7 +80,7 @@ public sealed class GardenRide : GardenToy
     private IEnumerator<Wait> Vanish()
     {
         ParticleSpawner.Spawn($"TransitionParticle_{Node.Name}", garden.Air).ScreenPosition = twin!.Centre;
-        AudioManager.Instance.PlayClip(Car_Change, 0, SoundType.sfx);
+        AudioManager.Play(Car_Change);
         yield return TwinGoes;
         twin.Destroy();
         yield return StandsAgain;
