@@ -25,11 +25,18 @@ public sealed partial class GameUIController
         set => UserDataManager.Instance.SetPrefsValue("lastCompleteScreen", $"{value}");
     }
 
+    /// <summary>So many levels were finished since the last treat. If so, counting begins anew.</summary>
+    public bool IsTreatDue(int enough)
+    {
+        if (LevelCompleteCount < enough) return false;
+        LevelCompleteCount = 0;
+        return true;
+    }
+
     /// <summary>The number of the screen that is due, or -1: the next board comes.</summary>
     public int GetLevelCompleteScreen(int enough)
     {
-        if (LevelCompleteCount < enough) return -1;
-        LevelCompleteCount = 0;
+        if (!IsTreatDue(enough)) return -1;
         lastCompleteScreen = lastCompleteScreen % Round.Length + 1;
         return (int)Round[lastCompleteScreen - 1];
     }
@@ -48,9 +55,10 @@ public sealed partial class ScreenManager
             Surprise = null;
             return surprise;
         }
+        // What comes here takes no place in the round: the child misses nothing in its next game.
+        if (end.OnlyStickersAndStamps) return GameUIController.Instance.IsTreatDue(end.LevelsToReward) ? StickerOrStamp() : null;
         int due = GameUIController.Instance.GetLevelCompleteScreen(end.LevelsToReward);
         if (due < 0) return null;
-        if (end.OnlyStickersAndStamps) return StickerOrStamp();
         var treat = (GameUIController.LevelCompleteScreens)due;
         // Pipkin talks about the balloons in English only.
         if (treat == GameUIController.LevelCompleteScreens.PipkinBalloonPopScreen && !LocaleManager.IsEnglish) treat = GameUIController.LevelCompleteScreens.PipkinSpecialScreen;

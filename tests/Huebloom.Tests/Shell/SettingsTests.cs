@@ -57,6 +57,19 @@ public sealed class SettingsTests : IDisposable
     }
 
     [Fact]
+    public void Stickers_and_stamps_of_a_game_that_gives_nothing_else_take_no_place_in_the_round()
+    {
+        string? Finish(LevelEnd end)
+        {
+            Ui.LevelCompleteCount++;
+            return ScreenManager.Instance.TreatAfterLevel(end);
+        }
+        var end = new LevelEnd { OnlyStickersAndStamps = true };
+        Assert.Equal([null, null, "CollectSticker", null, null, "StampCollection"], Enumerable.Range(0, 6).Select(_ => Finish(end)));
+        Assert.Equal(0, Ui.lastCompleteScreen);
+    }
+
+    [Fact]
     public void A_game_that_a_grown_up_has_hidden_is_hidden_from_this_child_alone()
     {
         Assert.All(HomeGame.All, game => Assert.True(game.Visible));
