@@ -21,6 +21,8 @@ SDL_SetAppMetadata("Huebloom", null, "huebloom");
 SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
 SDL_SetHint(SDL_HINT_PEN_TOUCH_EVENTS, "0");
 SDL_SetHint(SDL_HINT_FORCE_RAISEWINDOW, "1");
+// The display may go dark as always; only the film keeps it lit.
+SDL_SetHint(SDL_HINT_VIDEO_ALLOW_SCREENSAVER, "1");
 
 var asked = new WindowHabit(!options.IsWindow, options.Width, options.Height);
 var habit = options.IsWindow ? asked : WindowHabit.Read(options.DataFolder, asked);
