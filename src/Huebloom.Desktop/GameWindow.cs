@@ -25,6 +25,8 @@ internal sealed unsafe class GameWindow : IDisposable
         NoticeSize();
     }
 
+    internal SDL_Window* Handle => window;
+
     /// <summary>In pixels, as it is painted.</summary>
     public int Width { get; private set; }
 

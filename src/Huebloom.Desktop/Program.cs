@@ -36,7 +36,7 @@ if (window == null)
     SystemBox.Say("ui_no_window");
     return 1;
 }
-if (hold == null && !options.Gallery) SystemBox.Say("ui_nothing_kept");
+if (hold == null && !options.Gallery) SystemBox.Say("ui_nothing_kept", window);
 
 world.Covered += Memory.TidyUp;
 if (hold != null) OneGame.HearKnocks(options.DataFolder, GameWindow.AskToFront);
