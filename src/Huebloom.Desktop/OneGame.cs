@@ -11,7 +11,7 @@ namespace Huebloom.Desktop;
 internal static class OneGame
 {
     private const string Sign = "in-use";
-    private const int PatienceInMilliseconds = 5000;
+    private const int PatienceInMilliseconds = 5000, MostBytes = 256;
 
     /// <summary>False when another game has the folder. Hold on to what comes out as long as the game is open; the system lets go of it after a crash.</summary>
     public static bool TryHold(string folder, out FileStream? hold)
@@ -28,28 +28,31 @@ internal static class OneGame
         catch (Exception problem) when (problem is IOException or UnauthorizedAccessException) { return problem is UnauthorizedAccessException || !File.Exists(sign); }
     }
 
-    /// <summary>Asks the game that has the folder to come to the front. False when it doesn't answer.</summary>
-    public static bool Knock(string folder)
+    /// <summary>Asks the game that has the folder to come to the front, and hands it the link that was followed. False when it doesn't answer.</summary>
+    public static bool Knock(string folder, string link)
     {
         using var door = new NamedPipeClientStream(".", DoorOf(folder), PipeDirection.Out, PipeOptions.CurrentUserOnly);
         try
         {
             door.Connect(PatienceInMilliseconds);
+            door.Write(Encoding.UTF8.GetBytes(link));
             return true;
         }
         catch (Exception problem) when (problem is IOException or UnauthorizedAccessException or TimeoutException) { return false; }
     }
 
-    /// <summary>Tells whenever somebody knocks, until the program ends. On a thread of its own.</summary>
-    public static void HearKnocks(string folder, Action knocked) => Task.Run(async () =>
+    /// <summary>Tells whenever somebody knocks, and with which link, until the program ends. On a thread of its own.</summary>
+    public static void HearKnocks(string folder, Action<string> knocked) => Task.Run(async () =>
     {
         try
         {
             using var door = new NamedPipeServerStream(DoorOf(folder), PipeDirection.In, 1, PipeTransmissionMode.Byte, PipeOptions.Asynchronous | PipeOptions.CurrentUserOnly);
+            byte[] link = new byte[MostBytes];
             while (true)
             {
                 await door.WaitForConnectionAsync();
-                knocked();
+                int length = await door.ReadAsync(link);
+                knocked(Encoding.UTF8.GetString(link, 0, length));
                 // The same door stays: who knocks at this moment is heard next.
                 door.Disconnect();
             }

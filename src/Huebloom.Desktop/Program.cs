@@ -11,7 +11,7 @@ FileStream? hold = null;
 if (!options.Gallery && !OneGame.TryHold(options.DataFolder, out hold))
 {
     Console.Error.WriteLine($"Huebloom is open already with the children in {options.DataFolder}");
-    return OneGame.Knock(options.DataFolder) ? 0 : 1;
+    return OneGame.Knock(options.DataFolder, options.Link) ? 0 : 1;
 }
 using var held = hold;
 
@@ -39,7 +39,11 @@ if (window == null)
 if (hold == null && !options.Gallery) SystemBox.Say("ui_nothing_kept", window);
 
 world.Covered += Memory.TidyUp;
-if (hold != null) OneGame.HearKnocks(options.DataFolder, GameWindow.AskToFront);
+if (hold != null) OneGame.HearKnocks(options.DataFolder, link =>
+{
+    world.Device.TakeOver(() => StoreEventManager.onDeepLinkActivated(link));
+    GameWindow.AskToFront();
+});
 using var sound = new SoundDevice(world);
 StackManager.OnScreenStatusUpdatedEvent.Add((_, screen) => Log.Info($"{screen} is in front"));
 new Playing(window, world, sound).UntilQuit();

@@ -21,8 +21,8 @@ public sealed partial class MainScreen
 
     private static readonly string[] CollectionEvents = ["newstamps", "mothersday"];
 
-    // A family's first help comes first.
-    private void OpenStoreEventSoon()
+    /// <summary>At once when home is in front, else when the child comes back to it. A family's first help comes first.</summary>
+    public void OpenStoreEventSoon()
     {
         if (StoreEventManager.IsWaiting && Start is { IsFirstHelpOver: true }) WhenFree(nameof(StoreEventManager), () => OpenStoreEvent(StoreEventManager.Take()));
     }

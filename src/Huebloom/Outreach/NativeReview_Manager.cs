@@ -26,14 +26,15 @@ public sealed class NativeReview_Manager : Singleton<NativeReview_Manager>
 
     public static bool IsReviewFlowCompleted => World.Keys.GetInt(IsOver) == 1;
 
+    /// <summary>It is time for a review, and nobody was asked for one yet.</summary>
+    public static bool IsWaiting => World.Keys.GetInt(IsDue) == 1 && !IsReviewFlowCompleted;
+
     public static bool IsInIndia => ShopController.detectedCountryCode == "IN";
 
     /// <summary>Somebody has looked at the story of the game for a while.</summary>
     public void AskAfterStory()
     {
-        if (IsReviewFlowCompleted || IsInIndia) return;
-        World.Keys.Set(IsDue, 1);
-        DisplayReviewConditions(0, isFromButtonClick: false);
+        if (!IsReviewFlowCompleted && !IsInIndia) World.Keys.Set(IsDue, 1);
     }
 
     /// <param name="isFromButtonClick">Somebody wants to rate the game: the page opens.</param>

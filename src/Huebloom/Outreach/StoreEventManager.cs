@@ -18,7 +18,9 @@ public static class StoreEventManager
     /// <param name="url">The name stands behind its first "=". Any other link changes nothing.</param>
     public static void onDeepLinkActivated(string url)
     {
-        if (url.Split('=') is [_, var name, ..] && Events.Contains(name)) myEventName.Value = name;
+        if (url.Split('=') is not [_, var name, ..] || !Events.Contains(name)) return;
+        myEventName.Value = name;
+        MainScreen.Present?.OpenStoreEventSoon();
     }
 
     /// <summary>Tells the event and forgets it.</summary>

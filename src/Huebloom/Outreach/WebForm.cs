@@ -8,7 +8,7 @@ public static class WebForm
     public static void Send(string path, string feedback, string language, Action<bool> answer)
     {
         var device = World.Current.Device;
-        if (!device.IsOnline || !Addresses.Has("messages") || !Uri.TryCreate(Addresses.Of("messages") + path, UriKind.Absolute, out var address))
+        if (!device.IsOnline || !Uri.TryCreate(Addresses.Of("messages") + path, UriKind.Absolute, out var address) || address.Scheme != Uri.UriSchemeHttps)
         {
             answer(false);
             return;

@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Globalization;
 using Huebloom.Desktop;
 using Huebloom.Engine;
@@ -139,10 +140,14 @@ public sealed class WindowTests
         string folder = Directory.CreateTempSubdirectory("huebloom-").FullName;
         Assert.True(OneGame.TryHold(folder, out var first));
         Assert.False(OneGame.TryHold(folder, out _));
-        using var came = new CountdownEvent(2);
-        OneGame.HearKnocks(folder, () => came.Signal());
-        Assert.True(OneGame.Knock(folder) && OneGame.Knock(folder));
-        Assert.True(came.Wait(TimeSpan.FromSeconds(10)));
+        using var links = new BlockingCollection<string>();
+        OneGame.HearKnocks(folder, links.Add);
+        foreach (string link in new[] { "", "event=newstamps", "" })
+        {
+            Assert.True(OneGame.Knock(folder, link));
+            Assert.True(links.TryTake(out string? heard, TimeSpan.FromSeconds(10)));
+            Assert.Equal(link, heard);
+        }
         first!.Dispose();
         Assert.True(OneGame.TryHold(folder, out var next));
         next!.Dispose();

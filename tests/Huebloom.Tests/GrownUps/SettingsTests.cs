@@ -319,4 +319,18 @@ public sealed class SettingsTests : IDisposable
         Tap("btnPrintable");
         Assert.Equal(["open https://huebloom.example/printables"], Player.System.Asked);
     }
+
+    [Theory]
+    [InlineData("IN", "RateForGame")]
+    [InlineData("DE", "SettingScreen")]
+    public void Who_is_to_be_asked_for_a_review_is_not_asked_for_stars_too(string country, string screen)
+    {
+        game.GiveAddresses();
+        Player.World.Device.Country = country;
+        Player.World.Keys.Set("ShouldShowNativeReview", 1);
+        Player.World.Keys.Set("SettingPanelLaunchCount", 1);
+        Open("SettingScreen");
+        Player.Play(2);
+        Assert.Equal(screen, Player.Top);
+    }
 }

@@ -22,6 +22,20 @@ public sealed class StoreEventTests
     }
 
     [Fact]
+    public void Who_follows_a_link_while_the_game_is_open_sees_it_when_home_is_in_front()
+    {
+        using var game = TestGame.AtHome();
+        var player = game.Player;
+        StoreEventManager.onDeepLinkActivated("event=newstamps");
+        Assert.True(player.PlayUntil(() => player.Top == "Showcase", 3));
+        StoreEventManager.onDeepLinkActivated("event=slidegarden");
+        player.Play(3);
+        Assert.Equal("Showcase", player.Top);
+        player.Key(Key.Escape);
+        Assert.True(player.PlayUntil(() => player.Top == "PipkinRoomRewamp", 5));
+    }
+
+    [Fact]
     public void A_familys_first_help_comes_first()
     {
         using var game = TestGame.FirstStart("--offline", "--event", "newstamps");
