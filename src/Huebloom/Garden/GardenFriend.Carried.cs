@@ -36,12 +36,13 @@ public sealed partial class GardenFriend : ICarried, IContactStart
         garden.EndHandHelp();
         IsHeld = true;
         // In the middle of a hop he is where his body shows, not where his object is.
-        var place = Node.ToScreen(Puppet.PlaceOf("body", Chest).Place - Puppet.PlaceOf("", Chest).Place);
+        var chest = Node.ToScreen(Puppet.PlaceOf("body", Chest).Place);
         Do(by == face ? "Held by the face" : "Held by the tummy");
         World.Tweens.Stop(Node);
         Node.SetParent(garden.Hand);
-        (Node.Layer, Node.Order, Node.Turn, Node.ScreenPosition) = (null, null, 0, place);
+        (Node.Layer, Node.Order, Node.Turn) = (null, null, 0);
         Puppet.Figure.StayInPlace("body");
+        Node.ScreenPosition += chest - Node.ToScreen(Puppet.PlaceOf("body", Chest).Place);
         Carried();
     }
 

@@ -48,6 +48,7 @@ public sealed class ToyTests : IDisposable
     [InlineData("Slide", 1)]
     [InlineData("Bench", 12)]
     [InlineData("Egg", 5)]
+    [InlineData("SkateRamp", 2.6)]
     public void Taken_away_in_the_middle_a_friend_hangs_from_the_finger_without_a_jump(string name, double after)
     {
         var friend = Garden.Dabbet;
@@ -60,6 +61,7 @@ public sealed class ToyTests : IDisposable
         game.Player.Play(1 / 60.0);
         Assert.True(friend.IsHeld && toy.IsactivityFree);
         Assert.InRange(Vector2.Distance(before + new Vector2(10, 10), Body(friend)), 0, 20);
+        Assert.Empty(Garden.Air.Children);
         game.Player.Play(1);
         Assert.Equal(0.7f, Music, 0.01f);
     }

@@ -14,6 +14,7 @@ public sealed class PianoActivity : GardenToy
 
     private readonly Bag colours = new(["Red", "Orange", "Yellow", "Green", "Turquoise", "Purple", "Pink"]);
     private readonly Bag tones = new(["music/piano-1", "music/piano-2", "music/piano-3", "music/piano-4", "music/piano-5", "music/piano-6", "music/piano-7", "music/piano-8"]);
+    private readonly HashSet<Node> notes = [];
     private int[] hops = [];
     private int key, landings;
 
@@ -42,11 +43,19 @@ public sealed class PianoActivity : GardenToy
     {
         toy.Do($"Piano_Key_{key}");
         Friend!.Node.Get<AudioSource>()!.PlayOneShot(World.Clips.Find(tones.Draw()));
-        ParticleSpawner.Spawn($"piano_note_{colours.Draw()}", garden.Air).ScreenPosition = Node.ToScreen(OnKey);
+        var note = ParticleSpawner.Spawn($"piano_note_{colours.Draw()}", garden.Air);
+        note.ScreenPosition = Node.ToScreen(OnKey);
+        notes.Add(note);
         int hop = hops[landings++ % hops.Length];
         // After the last one he hops off.
         if (hop == 0 || landings == 2 * hops.Length) return;
         key += hop;
         Friend.Node.MoveXTo(Node.X + OnKey.X, HopSeconds).Ease(Ease.InOutQuart);
+    }
+
+    protected override void Left(GardenFriend friend)
+    {
+        foreach (var note in notes) ParticleSpawner.ParticlePool.Despawn(note);
+        notes.Clear();
     }
 }
