@@ -15,7 +15,7 @@ public sealed class GardenRide : GardenToy
     private Node? twin;
     private double lockedUntil;
 
-    /// <summary>Where the window begins when the ride is over; else at the far end of the land.</summary>
+    /// <summary>Where in the land it comes to stand; else as near to the far end as it gets.</summary>
     public float RidesTo { get; set; } = float.MaxValue;
 
     public float RideSeconds { get; set; } = 8;
@@ -51,9 +51,10 @@ public sealed class GardenRide : GardenToy
         var twin = this.twin!;
         yield return garden.Centre(Node, Centres).EachStep(Follow);
         // At the edge of the window nobody would see him hop off.
-        twin.ScreenMoveXTo(Math.Min(twin.ScreenPosition.X, garden.Hand.Size.X / 2 - Room), RideSeconds / 2);
+        float side = garden.Hand.Size.X / 2, place = Math.Min(twin.ScreenPosition.X, side - Room);
+        twin.ScreenMoveXTo(place, RideSeconds / 2);
         yield return SetsOff;
-        yield return garden.GlideTo(RidesTo, RideSeconds).Ease(Ease.InOutQuad);
+        yield return garden.GlideTo(RidesTo - side - place, RideSeconds).Ease(Ease.InOutQuad);
         // It stands on the grass now, and whoever hops off comes in front of it.
         Node.Parent!.Get<GardenBand>()!.Take(twin, Ground);
     }
