@@ -6,22 +6,13 @@ namespace Huebloom;
 public static class FamilyPictures
 {
     /// <summary>Puts a picture there under a name of its own, "Huebloom.png" or "Huebloom 2.png", and tells the file; none when it can't be written.</summary>
-    public static string? Keep(string name, string ending, byte[] picture)
+    /// <param name="isOftenTheSame">Where this very picture lies there already, that file is told.</param>
+    public static string? Keep(string name, string ending, byte[] picture, bool isOftenTheSame = false)
     {
-        var folder = Open();
-        int number = 1;
-        while (folder.Exists(Name(number))) number++;
-        return folder.Write(Name(number), picture) ? folder.Path(Name(number)) : null;
-
-        string Name(int number) => number == 1 ? name + ending : $"{name} {number}{ending}";
+        var folder = new Store(World.Current.Device.System.PicturesFolder, "the folder of pictures");
+        string file = name + ending;
+        for (int number = 2; folder.Exists(file); file = $"{name} {number++}{ending}")
+            if (isOftenTheSame && folder.Read(file) is { } there && there.AsSpan().SequenceEqual(picture)) return folder.Path(file);
+        return folder.Write(file, picture) ? folder.Path(file) : null;
     }
-
-    /// <summary>As <see cref="Keep"/>, for a picture that is always the same: it is put there once.</summary>
-    public static string? KeepOnce(string name, string ending, byte[] picture)
-    {
-        var folder = Open();
-        return folder.Read(name + ending) is { } there && there.AsSpan().SequenceEqual(picture) ? folder.Path(name + ending) : Keep(name, ending, picture);
-    }
-
-    private static Store Open() => new(World.Current.Device.System.PicturesFolder, "the folder of pictures");
 }

@@ -59,7 +59,7 @@ public sealed class NativeShareController : Singleton<NativeShareController>
         var drawing = World.Pictures.Get("ui/share")!;
         using var picture = drawing.Copy((int)drawing.Width, (int)drawing.Height);
         using var file = picture.Encode(SKEncodedImageFormat.Png, 100);
-        return FamilyPictures.KeepOnce(Name, ".png", file.ToArray());
+        return FamilyPictures.Keep(Name, ".png", file.ToArray(), isOftenTheSame: true);
     }
 
     // "Have a look:" needs something that comes after it.

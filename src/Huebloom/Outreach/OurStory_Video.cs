@@ -3,7 +3,7 @@ using Huebloom.Engine;
 namespace Huebloom;
 
 /// <summary>The film that tells parents why there is such a game. It begins by itself; a touch shows how to pause it.</summary>
-public sealed class OurStory_Video : Popup, IEachFrame
+public sealed class OurStory_Video : Popup, IEachFrame, IAppEvents
 {
     private const float SecondsOfPause = 3, SecondsUntilReview = 15;
 
@@ -63,7 +63,6 @@ public sealed class OurStory_Video : Popup, IEachFrame
     private void Play()
     {
         World.Keys.Set("isOurStoryVideoWatched", 1);
-        World.Device.System.KeepAwake(true);
         thisVideoplayer.Play();
         Show(btn_AllScreen);
     }
@@ -71,15 +70,13 @@ public sealed class OurStory_Video : Popup, IEachFrame
     private void Pause()
     {
         thisVideoplayer.Pause();
-        World.Device.System.KeepAwake(false);
         Show(btn_Play);
     }
 
-    private void End()
-    {
-        World.Device.System.KeepAwake(false);
-        Show(btn_Replay);
-    }
+    private void End() => Show(btn_Replay);
+
+    // Nobody watches a film in a window that was put away.
+    void IAppEvents.Paused(bool paused) => World.Device.System.KeepAwake(!paused && thisVideoplayer.IsPlaying);
 
     // With keys there is nothing to aim at: the film is paused at once.
     private void onClickAnyPlace()
@@ -115,6 +112,7 @@ public sealed class OurStory_Video : Popup, IEachFrame
     private void Show(Node? control)
     {
         CancelCall(nameof(HidePause));
+        World.Device.System.KeepAwake(thisVideoplayer.IsPlaying);
         btn_Pause.Active = false;
         foreach (var one in new[] { btn_Play, btn_Replay, btn_AllScreen }) one.Active = one == control;
         btn_Motivations.Active = control == btn_Play || control == btn_Replay;

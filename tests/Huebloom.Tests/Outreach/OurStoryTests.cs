@@ -34,6 +34,10 @@ public sealed class OurStoryTests : IDisposable
         Assert.False(AudioManager.Instance.MusicStatus);
         Player.Play(10);
         Assert.True(Player.System.IsKeptAwake);
+        Player.World.Device.Pause(true);
+        Assert.False(Player.System.IsKeptAwake);
+        Player.World.Device.Pause(false);
+        Assert.True(Player.System.IsKeptAwake);
         Tap("btn_AllScreen");
         Tap("btn_Pause");
         double time = Film.Time;
@@ -45,7 +49,7 @@ public sealed class OurStoryTests : IDisposable
         Tap("btn_Play");
         Assert.InRange(Film.Time, time + 0.5, time + 0.7);
         Player.Play(Film.Length);
-        Assert.Equal((false, Film.Length), (Film.IsPlaying, Film.Time));
+        Assert.Equal((false, Film.Length, false), (Film.IsPlaying, Film.Time, Player.System.IsKeptAwake));
         Tap("btn_Replay");
         Assert.True(Film.IsPlaying);
         Assert.InRange(Film.Time, 0.4, 0.7);

@@ -40,7 +40,9 @@ public sealed class PassingOnTests : IDisposable
         string own = Path.Combine(Player.System.PicturesFolder, "Huebloom.png");
         File.WriteAllText(own, "mine");
         NativeShareController.Instance.ShareGame();
-        Assert.Equal(("mine", "Huebloom 2.png"), (File.ReadAllText(own), Pictures[0]));
+        NativeShareController.Instance.ShareGame();
+        Assert.Equal("mine", File.ReadAllText(own));
+        Assert.Equal(["Huebloom 2.png", "Huebloom.png"], Pictures);
         Assert.EndsWith("Have a look", Player.System.Asked[0]);
     }
 
