@@ -35,7 +35,7 @@ public sealed class Setting_Panel_New : Popup, IOwnWayBack
         World.Keys.Set("IsSettingScreenOpenAnyTime", 1);
         int launches = World.Keys.GetInt("SettingPanelLaunchCount") + 1;
         World.Keys.Set("SettingPanelLaunchCount", launches);
-        if (launches > 1 && NativeReview_Manager.IsWaiting) CallLater(AskForReview, SecondsUntilReview);
+        if (launches > 1 && NativeReview_Manager.IsPopupDue) CallLater(AskForReview, SecondsUntilReview);
         else if (launches == World.Keys.GetInt(StarForGame.NextTime, 2)) CallLater(AskForStars, SecondsUntilStars);
     }
 

@@ -48,7 +48,7 @@ public sealed class AboutusNew : Popup
     // Whoever reads for so long may have a word for others.
     private void CheckReviewConditions()
     {
-        if (StackManager.Instance.PeekScreen() == Node) NativeReview_Manager.Instance.AskAfterStory();
+        if (StackManager.Instance.PeekScreen() == Node) NativeReview_Manager.BecomeDue();
     }
 
     private void OnTab()

@@ -26,13 +26,13 @@ public sealed class NativeReview_Manager : Singleton<NativeReview_Manager>
 
     public static bool IsReviewFlowCompleted => World.Keys.GetInt(IsOver) == 1;
 
-    /// <summary>It is time for a review, and nobody was asked for one yet.</summary>
-    public static bool IsWaiting => World.Keys.GetInt(IsDue) == 1 && !IsReviewFlowCompleted;
-
     public static bool IsInIndia => ShopController.detectedCountryCode == "IN";
 
-    /// <summary>Somebody has looked at the story of the game for a while.</summary>
-    public void AskAfterStory()
+    /// <summary>It is time for the popup that asks for a review.</summary>
+    public static bool IsPopupDue => IsInIndia && !IsReviewFlowCompleted && World.Keys.GetInt(IsDue) == 1;
+
+    /// <summary>Somebody has looked at the story of the game for a while: it is time for a review.</summary>
+    public static void BecomeDue()
     {
         if (!IsReviewFlowCompleted && !IsInIndia) World.Keys.Set(IsDue, 1);
     }
@@ -40,8 +40,7 @@ public sealed class NativeReview_Manager : Singleton<NativeReview_Manager>
     /// <param name="isFromButtonClick">Somebody wants to rate the game: the page opens.</param>
     public void DisplayReviewConditions(float delay, bool isFromButtonClick)
     {
-        bool isWanted = IsRateUsFlowEnable && Addresses.Has("rating") && World.Keys.GetInt(IsDue) == 1;
-        if (!isWanted || (!isFromButtonClick && (IsReviewFlowCompleted || !IsInIndia))) return;
+        if (!IsRateUsFlowEnable || !Addresses.Has("rating") || World.Keys.GetInt(IsDue) != 1 || !(isFromButtonClick || IsPopupDue)) return;
         InputController.Instance.DisableInputForDelay(LockOfQuestion);
         World.Keys.Set(IsOver, 1);
         if (isFromButtonClick) CallAnew(StackManager.Instance.OpenRateUS, delay);

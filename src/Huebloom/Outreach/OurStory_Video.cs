@@ -45,7 +45,7 @@ public sealed class OurStory_Video : Popup, IEachFrame, IAppEvents
         World.Device.System.KeepAwake(false);
         AudioManager.Present?.StartBackgroundMusicinOurStory();
         GameUIController.Present?.GiveMemoryBack();
-        if (!isFromHelp && videoProgressTime >= SecondsUntilReview) NativeReview_Manager.Present?.AskAfterStory();
+        if (!isFromHelp && videoProgressTime >= SecondsUntilReview) NativeReview_Manager.BecomeDue();
     }
 
     public void EachFrame()

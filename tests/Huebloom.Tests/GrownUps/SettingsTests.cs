@@ -322,8 +322,8 @@ public sealed class SettingsTests : IDisposable
 
     [Theory]
     [InlineData("IN", "RateForGame")]
-    [InlineData("DE", "SettingScreen")]
-    public void Who_is_to_be_asked_for_a_review_is_not_asked_for_stars_too(string country, string screen)
+    [InlineData("DE", "StarForGame")]
+    public void A_review_that_is_due_is_asked_for_in_India_and_elsewhere_the_stars_lead_to_it(string country, string screen)
     {
         game.GiveAddresses();
         Player.World.Device.Country = country;
