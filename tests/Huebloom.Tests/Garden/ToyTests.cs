@@ -49,6 +49,7 @@ public sealed class ToyTests : IDisposable
     [InlineData("Bench", 12)]
     [InlineData("Egg", 5)]
     [InlineData("SkateRamp", 2.6)]
+    [InlineData("WoobleToy", 4.7)]
     public void Taken_away_in_the_middle_a_friend_hangs_from_the_finger_without_a_jump(string name, double after)
     {
         var friend = Garden.Dabbet;
@@ -62,6 +63,7 @@ public sealed class ToyTests : IDisposable
         Assert.True(friend.IsHeld && toy.IsactivityFree);
         Assert.InRange(Vector2.Distance(before + new Vector2(10, 10), Body(friend)), 0, 20);
         Assert.Empty(Garden.Air.Children);
+        Assert.Empty(friend.Node.AllBelow<DestroyObject>());
         game.Player.Play(1);
         Assert.Equal(0.7f, Music, 0.01f);
     }

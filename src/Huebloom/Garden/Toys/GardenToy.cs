@@ -155,10 +155,17 @@ public class GardenToy : Component, IGardenActivities
         }
         friend.Puppet.Player.Reached -= OnReached;
         (Friend, friend.Toy, HoldsFast, isOn) = (null, null, false, false);
-        if (isBroken) BrokenOff?.Invoke();
+        if (isBroken) Break(friend);
         // What it has begun by itself, such as a swing that swings on, comes to its end.
         if (isBroken || toy.Routines.Current == null) toy.Do(Mends);
         Left(friend);
+    }
+
+    // No stars of a bump go along with him.
+    private void Break(GardenFriend friend)
+    {
+        foreach (var effect in friend.Node.AllBelow<DestroyObject>().ToArray()) ParticleSpawner.ParticlePool.Despawn(effect.Node);
+        BrokenOff?.Invoke();
     }
 
     /// <summary>The friend has gone, and the toy is free.</summary>
