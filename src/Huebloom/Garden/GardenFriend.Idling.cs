@@ -7,7 +7,7 @@ namespace Huebloom;
 public sealed partial class GardenFriend : IEachFrame
 {
     private const string Idle = "Idle", Asleep = "Sleep", FallsAsleep = "Fall asleep", WakesUp = "Wake up";
-    private const float IdleTime = 15, SleepyAfter = 120, Walks = 65, Skips = 105, TurnsAt = 500, TurnsBeforeEnd = 200;
+    private const float IdleTime = 15, SleepyAfter = 120, Walks = 65, Skips = 105, TurnsAt = 500, TurnsBeforeEnd = 200, Width = 110;
 
     private double? idleSince;
     private float speed;
@@ -32,6 +32,12 @@ public sealed partial class GardenFriend : IEachFrame
             else if (!garden.IsHandShown && World.Clock.Now - since >= IdleTime) GoForAWalk(toTheRight: Node.X < garden.Content.Size.X / 2);
         }
         if (World.Input.SecondsUntouched == 0 && Puppet.Routines.Current is Asleep or FallsAsleep) Do(WakesUp);
+    }
+
+    /// <summary>Walks off, if it only stands about where the other one is about to come.</summary>
+    public void StepAside(Vector2 place, bool toTheRight)
+    {
+        if (IsIdle && Vector2.Distance(Place, place) < Width) GoForAWalk(toTheRight);
     }
 
     private void GoForAWalk(bool toTheRight)

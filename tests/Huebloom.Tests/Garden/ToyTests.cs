@@ -93,6 +93,18 @@ public sealed class ToyTests : IDisposable
         Assert.True(Garden.Pipkin.Place.X < toy.Node.X - 100);
     }
 
+    [Theory]
+    [InlineData("Slide")]
+    [InlineData("Table")]
+    public void Whoever_stands_where_the_next_one_comes_steps_aside(string name)
+    {
+        var toy = Drop(Garden.Pipkin, name);
+        Assert.True(game.Player.PlayUntil(() => Garden.Pipkin.IsIdle, 15));
+        Drop(Garden.Dabbet, name);
+        Assert.True(game.Player.PlayUntil(() => toy.IsactivityFree, 15));
+        Assert.True(Vector2.Distance(Garden.Pipkin.Place, Garden.Dabbet.Place) > 110);
+    }
+
     [Fact]
     public void From_the_left_of_the_piano_he_hops_up_the_keys_and_back_twice()
     {

@@ -87,6 +87,7 @@ public class GardenToy : Component, IGardenActivities
         string routine = Plays.Length == 0 ? Node.Name : Plays[turn % Plays.Length];
         friend.Puppet.Without = Hides;
         Receive(friend);
+        if (Carries is { } end) MakeRoom(end);
         friend.Do(routine, PutBack);
         Began?.Invoke(friend, routine);
     }
@@ -94,9 +95,18 @@ public class GardenToy : Component, IGardenActivities
     /// <summary>He comes to where he plays.</summary>
     protected virtual void Receive(GardenFriend friend)
     {
-        if (Beside is { } place) GoTo(place with { X = friend.Place.X <= Node.X ? -place.X : place.X });
+        if (Beside is { } place)
+        {
+            if (friend.Place.X <= Node.X) place.X = -place.X;
+            MakeRoom(place);
+            GoTo(place);
+        }
         else Seat!.Take(friend.Puppet);
     }
+
+    // Or the one would hide the other.
+    private void MakeRoom(Vector2 fromToy) =>
+        (Friend == garden.Pipkin ? garden.Dabbet : garden.Pipkin).StepAside(Node.Position + fromToy, toTheRight: fromToy.X > 0);
 
     /// <summary>He steps to a place beside or on the toy, and is seen in front of it.</summary>
     protected void GoTo(Vector2 fromToy) => Friend!.MoveTo(Node.Position + fromToy, Steps, on: Node.Parent!.Get<GardenBand>());
