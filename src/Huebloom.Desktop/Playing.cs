@@ -81,7 +81,7 @@ internal sealed unsafe class Playing(GameWindow window, World world, SoundDevice
     private void RestUntilRestored()
     {
         Step(); // saves what the pause brought about
-        SDL_WaitEvent(null);
+        if (!world.Quit) SDL_WaitEvent(null);
         lastTurn = Stopwatch.GetTimestamp();
     }
 
