@@ -35,7 +35,7 @@ internal sealed record ScreenCost(int Pictures, double Opening, double Frame, do
         // As the way to the list of languages does.
         world.Fonts.Prepare();
         Longest(Settle, Whole);
-        StackManager.Instance.CallLater(() => StackManager.Instance.SpawnUIScreen(screen), 0);
+        StackManager.Instance.CallLater(() => Open(screen), 0);
         // Until every picture is kept in the size in which it is shown; what moves is painted otherwise than what rests.
         double opening = Longest(Settle, Whole);
         using var recorder = new SKPictureRecorder();
@@ -43,6 +43,13 @@ internal sealed record ScreenCost(int Pictures, double Opening, double Frame, do
         using var images = recorder.EndRecording();
         double[] costs = Milliseconds(Whole, world.Step, () => Paint(canvas => canvas.DrawPicture(images)));
         return new ScreenCost(world.Scene.Count, opening, costs[0], costs[1], costs[2], BytesOf(Whole));
+    }
+
+    /// <summary>A game as its card does, behind the leaves; anything else at once.</summary>
+    private static void Open(string screen)
+    {
+        if (HomeGame.All.FirstOrDefault(game => game.Screen == screen) is { } game) MainScreen.Instance.Play(game);
+        else StackManager.Instance.SpawnUIScreen(screen);
     }
 
     /// <summary>At the pace at which a player sees them: meanwhile other threads paint what comes next.</summary>
