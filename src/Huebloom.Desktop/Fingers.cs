@@ -34,11 +34,11 @@ internal sealed class Fingers(Input input)
     }
 
     /// <summary>The window has another size: what a finger holds stays under it.</summary>
-    public void Stretch(float across, float down)
+    public void Stretch(float across, float high)
     {
-        for (int finger = 0; finger < this.down.Count; finger++)
-            if (this.down[finger] is { } name)
-                Move(name, places[finger].X * across, places[finger].Y * down);
+        for (int finger = 0; finger < down.Count; finger++)
+            if (down[finger] is { } name)
+                Move(name, places[finger].X * across, places[finger].Y * high);
     }
 
     public void Release(ulong name)

@@ -12,6 +12,7 @@ internal static class OneGame
 {
     private const string Sign = "in-use";
     private const int PatienceInMilliseconds = 5000, MostBytes = 256;
+    private static readonly TimeSpan UntilNewDoor = TimeSpan.FromSeconds(1);
 
     /// <summary>False when another game has the folder. Hold on to what comes out as long as the game is open; the system lets go of it after a crash.</summary>
     public static bool TryHold(string folder, out FileStream? hold)
@@ -44,22 +45,27 @@ internal static class OneGame
     /// <summary>Tells whenever somebody knocks, and with which link, until the program ends. On a thread of its own.</summary>
     public static void HearKnocks(string folder, Action<string> knocked) => Task.Run(async () =>
     {
-        try
+        while (true)
         {
-            using var door = new NamedPipeServerStream(DoorOf(folder), PipeDirection.In, 1, PipeTransmissionMode.Byte, PipeOptions.Asynchronous | PipeOptions.CurrentUserOnly);
-            byte[] link = new byte[MostBytes];
-            while (true)
-            {
-                await door.WaitForConnectionAsync();
-                int length = await door.ReadAsync(link);
-                knocked(Encoding.UTF8.GetString(link, 0, length));
-                // The same door stays: who knocks at this moment is heard next.
-                door.Disconnect();
-            }
+            try { await StandAtDoor(folder, knocked); }
+            // Somebody went away in the middle: the next one finds a new door.
+            catch (IOException) { await Task.Delay(UntilNewDoor); }
         }
-        // A second start then ends without a word.
-        catch (Exception problem) when (problem is IOException or UnauthorizedAccessException) { }
     });
+
+    private static async Task StandAtDoor(string folder, Action<string> knocked)
+    {
+        using var door = new NamedPipeServerStream(DoorOf(folder), PipeDirection.In, 1, PipeTransmissionMode.Byte, PipeOptions.Asynchronous | PipeOptions.CurrentUserOnly);
+        byte[] link = new byte[MostBytes];
+        while (true)
+        {
+            await door.WaitForConnectionAsync();
+            int length = await door.ReadAsync(link);
+            knocked(Encoding.UTF8.GetString(link, 0, length));
+            // The same door stays: who knocks at this moment is heard next.
+            door.Disconnect();
+        }
+    }
 
     private static string DoorOf(string folder) =>
         "huebloom-" + Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(Path.GetFullPath(folder))))[..16];

@@ -3,7 +3,7 @@ using Huebloom.Engine;
 namespace Huebloom;
 
 /// <summary>What is different about an object in the store that this game comes from: it may be missing there, or show another picture.</summary>
-public sealed class OSWiseSettingUpdate : Component
+public class OSWiseSettingUpdate : Component
 {
     [Part] public Node thisGameObject = null!;
 
@@ -18,6 +18,8 @@ public sealed class OSWiseSettingUpdate : Component
     protected override void OnEnable()
     {
         if (isObjectDisable) thisGameObject.Active = !isObjectDisableGoogle;
-        if (isChangeSprite) thisGameObject.Get<Image>()?.Picture = World.Pictures.Get(spriteGoogle);
+        if (isChangeSprite) ShowPicture();
     }
+
+    protected virtual void ShowPicture() => thisGameObject.Get<Image>()?.Picture = World.Pictures.Get(spriteGoogle);
 }

@@ -1,23 +1,7 @@
-using Huebloom.Engine;
-
 namespace Huebloom;
 
-/// <summary>What is different about an object in the store that this game comes from: it may be missing there, or show another photo.</summary>
-public sealed class OSWiseSettingUpdateWebP : Component
+/// <summary>The same for an object that shows a photo.</summary>
+public sealed class OSWiseSettingUpdateWebP : OSWiseSettingUpdate
 {
-    [Part] public Node thisGameObject = null!;
-
-    /// <summary>Whether the object is there depends on the store.</summary>
-    public bool isObjectDisable;
-    public bool isObjectDisableGoogle;
-
-    /// <summary>Which photo it shows depends on the store.</summary>
-    public bool isChangeSprite;
-    public string spriteGoogle = "";
-
-    protected override void OnEnable()
-    {
-        if (isObjectDisable) thisGameObject.Active = !isObjectDisableGoogle;
-        if (isChangeSprite) thisGameObject.Get<LoadWebpImage>()?.ResetImagesAfterSet(spriteGoogle);
-    }
+    protected override void ShowPicture() => thisGameObject.Get<LoadWebpImage>()?.ResetImagesAfterSet(spriteGoogle);
 }
