@@ -9,8 +9,10 @@ namespace Huebloom.Desktop;
 internal static partial class Memory
 {
     private const int LargestKept = -3, MostHeaps = -8, FramesBetweenLooks = 1800;
+    private const long Much = 1 << 20, Little = 1 << 16;
 
     private static int frames;
+    private static long made, madeAtLastLook;
 
     public static void KeepLittle()
     {
@@ -33,7 +35,19 @@ internal static partial class Memory
     /// <summary>Once a frame: now and then gives back what is free between things that are still needed.</summary>
     public static void NextFrame()
     {
+        ClearUpAfterMuch();
         if (++frames % FramesBetweenLooks == 0) GiveBack();
+    }
+
+    // A new screen makes many things at once. They are looked through in the first quiet frame after it, or that would fall into the next screen's first frame.
+    private static void ClearUpAfterMuch()
+    {
+        long now = GC.GetTotalAllocatedBytes();
+        bool isQuiet = now - made < Little;
+        made = now;
+        if (!isQuiet || now - madeAtLastLook < Much) return;
+        GC.Collect(0, GCCollectionMode.Forced, blocking: true, compacting: false);
+        madeAtLastLook = now;
     }
 
     private static void GiveBack()

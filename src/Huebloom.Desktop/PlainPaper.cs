@@ -21,7 +21,9 @@ internal sealed unsafe partial class PlainPaper : Paper
     private readonly SDL_Window* window;
     private readonly SKPictureRecorder recorder = new();
     private readonly CountdownEvent unpainted = new(0);
-    private Strip[] painted = [], stretched = [];
+    private readonly SemaphoreSlim due = new(0);
+    private Strip[] painted = [], stretched = [], inWork = [];
+    private bool ended;
     private SKImage? small;
     private IntPtr smallPixels;
     private SKRect sheet;
@@ -31,6 +33,8 @@ internal sealed unsafe partial class PlainPaper : Paper
         this.window = window;
         // Or the way to the screen would lead through OpenGL after all.
         if (SDL_GetCurrentVideoDriver() is "x11" or "offscreen") SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0");
+        // Of their own: in the common pool a frame would wait behind all the new pictures that are painted there.
+        for (int i = 1; i < StripCount; i++) new Thread(Help) { IsBackground = true, Name = "Painter" }.Start();
     }
 
     /// <summary>The size in which a window is painted by so many cores.</summary>
@@ -76,10 +80,21 @@ internal sealed unsafe partial class PlainPaper : Paper
     {
         unpainted.Reset(strips.Length);
         foreach (var strip in strips) strip.Begin(frame);
-        for (int i = 1; i < strips.Length; i++) ThreadPool.UnsafeQueueUserWorkItem(strips[i], preferLocal: false);
-        // The other cores may have new pictures to paint first: what they have not begun is done here.
-        foreach (var strip in strips) strip.Execute();
+        Volatile.Write(ref inWork, strips);
+        if (strips.Length > 1) due.Release(strips.Length - 1);
+        // What the others have not begun is done here.
+        foreach (var strip in strips) strip.Paint();
         unpainted.Wait();
+    }
+
+    private void Help()
+    {
+        while (true)
+        {
+            due.Wait();
+            if (ended) return;
+            foreach (var strip in Volatile.Read(ref inWork)) strip.Paint();
+        }
     }
 
     private Strip[] Strips(SKImageInfo size, IntPtr pixels, int pitch) =>
@@ -97,6 +112,8 @@ internal sealed unsafe partial class PlainPaper : Paper
 
     public override void Dispose()
     {
+        ended = true;
+        due.Release(StripCount);
         LetGo();
         recorder.Dispose();
         unpainted.Dispose();
@@ -113,7 +130,7 @@ internal sealed unsafe partial class PlainPaper : Paper
     private static partial void Release(IntPtr picture);
 
     /// <summary>A part of the picture from side to side that one core paints.</summary>
-    private sealed class Strip : IThreadPoolWorkItem, IDisposable
+    private sealed class Strip : IDisposable
     {
         private static readonly SKSamplingOptions Soft = new(SKFilterMode.Linear);
 
@@ -141,7 +158,7 @@ internal sealed unsafe partial class PlainPaper : Paper
         }
 
         /// <summary>Does the strip, unless another core is at it or has done it.</summary>
-        public void Execute()
+        public void Paint()
         {
             if (Interlocked.Exchange(ref isFree, 0) == 0) return;
             if (frame != 0) DrawPicture(canvas.Handle, frame, null, 0);

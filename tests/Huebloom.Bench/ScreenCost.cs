@@ -15,6 +15,17 @@ internal sealed record ScreenCost(int Pictures, double Opening, double Frame, do
 {
     private const int Settle = 360;
     private const int Frames = 240;
+    private const int FramesOfTouch = 4;
+
+    /// <summary>The buttons that lead there from home.</summary>
+    private static readonly Dictionary<string, string[]> Ways = new()
+    {
+        ["PipkinRoomRewamp"] = ["PipkinRoom"],
+        ["NewActivityVx"] = ["PipkinRoom", "Door-Garden"],
+        ["Showcase"] = ["Btn-ShowCase"],
+        ["OurStory_Video"] = ["WhyFree", "Btn_OurStory", "VideoContainer"],
+    };
+
     private static readonly TimeSpan Pace = TimeSpan.FromSeconds(1 / 60.0);
 
     public static unsafe ScreenCost Measure(Player player, GameWindow window, string screen)
@@ -25,6 +36,7 @@ internal sealed record ScreenCost(int Pictures, double Opening, double Frame, do
         void Whole()
         {
             world.Step();
+            Memory.NextFrame();
             Paint(draw);
         }
         void Paint(Action<SKCanvas> what)
@@ -32,12 +44,23 @@ internal sealed record ScreenCost(int Pictures, double Opening, double Frame, do
             window.Paint(what);
             if (finish != null) finish();
         }
-        // As the way to the list of languages does.
-        world.Fonts.Prepare();
+        // Home has said by then how things work.
+        player.Play(30);
+        // As the ways there do.
+        if (screen == nameof(SelectLanguagePopup)) SelectLanguagePopup.Prepare();
+        string[] way = Ways.GetValueOrDefault(screen, []);
+        foreach (string button in way.SkipLast(1))
+        {
+            player.Tap(button);
+            player.Play(10);
+        }
         Longest(Settle, Whole);
-        StackManager.Instance.CallLater(() => Open(screen), 0);
+        if (way.Length > 0) player.Press(player.Find(way[^1])!.Centre);
+        else StackManager.Instance.CallLater(() => Open(screen), 0);
+        double touched = Longest(FramesOfTouch, Whole);
+        player.Release();
         // Until every picture is kept in the size in which it is shown; what moves is painted otherwise than what rests.
-        double opening = Longest(Settle, Whole);
+        double opening = Math.Max(touched, Longest(Settle, Whole));
         using var recorder = new SKPictureRecorder();
         world.Draw(recorder.BeginRecording(SKRect.Create(window.Width, window.Height)));
         using var images = recorder.EndRecording();

@@ -27,6 +27,9 @@ public abstract class Graphic : Component
     /// <summary>Where frames are seen, other threads begin to paint what this needs to appear at once.</summary>
     public virtual void Prepare() { }
 
+    /// <summary>The same for what is drawn in this very frame, and for no more.</summary>
+    protected internal virtual void PrepareNow(SKCanvas canvas, Vector2 size) => Prepare();
+
     /// <summary>The same for all that will be seen when a hidden object is shown.</summary>
     public static void Prepare(Node hidden) => Prepare(hidden, static child => child.Active);
 

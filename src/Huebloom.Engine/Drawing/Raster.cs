@@ -40,17 +40,20 @@ internal sealed class Raster : IDisposable
         bool isFull = IsFull(inked.Left, inked.Right, width, scale), isHigh = IsFull(inked.Top, inked.Bottom, height, scale);
         var (left, right, wide) = Fit(inked.Left, inked.Right, isFull ? width : null, scale);
         var (top, bottom, high) = Fit(inked.Top, inked.Bottom, isHigh ? height : null, scale);
-        using var surface = SKSurface.Create(new SKImageInfo(wide, high));
-        using var pixels = surface.PeekPixels();
+        var info = new SKImageInfo(wide, high);
+        IntPtr pixels = PixelRoom.Take(info.BytesSize, out var room);
         int bands = Math.Clamp(wide * high / PixelsOfBand, 1, Environment.ProcessorCount);
         if (bands == 1) PaintBand(0);
         else Parallel.For(0, bands, PaintBand);
-        return new Raster(surface.Snapshot(), new SKRect(left, top, right, bottom), asked, endsSoftly: !isFull && !isHigh);
+        using var painted = new SKPixmap(info, pixels);
+        var image = SKImage.FromPixels(painted, static (_, room) => PixelRoom.Give((IntPtr)room), room);
+        return new Raster(image, new SKRect(left, top, right, bottom), asked, endsSoftly: !isFull && !isHigh);
 
         void PaintBand(int number)
         {
             int from = high * number / bands, to = high * (number + 1) / bands;
-            using var band = SKSurface.Create(pixels.Info.WithSize(wide, to - from), pixels.GetPixels(0, from), pixels.RowBytes);
+            using var band = SKSurface.Create(info.WithSize(wide, to - from), pixels + from * info.RowBytes, info.RowBytes);
+            band.Canvas.Clear();
             band.Canvas.Translate(0, -from);
             band.Canvas.Scale(wide / (right - left), high / (bottom - top));
             band.Canvas.Translate(-left, -top);

@@ -12,6 +12,7 @@ public sealed partial class Scene
     private readonly List<Shown> shown = [];
     private readonly List<Shape> shapes = [];
     private bool sorted;
+    private int firstSeen;
 
     internal Scene(World world) => this.world = world;
 
@@ -21,6 +22,13 @@ public sealed partial class Scene
 
     /// <summary>Seen where nothing is drawn, and around a picture that does not fill the window.</summary>
     public SKColor Background { get; set; } = SKColors.Black;
+
+    /// <summary>An object that hides all that lies behind it: that is not drawn, and other threads paint meanwhile what has come there.</summary>
+    public Node? Curtain
+    {
+        get;
+        set => (field, Changed) = (value, true);
+    }
 
     /// <summary>How many pictures, texts and puppets the frame holds.</summary>
     public int Count
@@ -45,7 +53,6 @@ public sealed partial class Scene
     internal void Draw(SKCanvas canvas)
     {
         if (Changed) List();
-        if (HasNewPictures) BeginPictures();
         var device = world.Device;
         canvas.Clear(Background);
         canvas.Save();
@@ -54,10 +61,12 @@ public sealed partial class Scene
         canvas.ClipRect(view);
         canvas.Translate(view.MidX, view.MidY);
         canvas.Scale(device.PixelsPerUnit, -device.PixelsPerUnit);
+        if (HasNewPictures) BeginPictures(canvas);
         Mask? clip = null;
         int unclipped = canvas.Save();
-        foreach (var item in shown)
+        for (int i = firstSeen; i < shown.Count; i++)
         {
+            var item = shown[i];
             float alpha = item.Graphic.Node.ShownAlpha;
             if (alpha <= 0.002f) continue;
             if (item.Mask != clip)
@@ -74,12 +83,17 @@ public sealed partial class Scene
     }
 
     // What has just appeared is painted on all cores, before the first of it is drawn.
-    private void BeginPictures()
+    private void BeginPictures(SKCanvas canvas)
     {
         HasNewPictures = false;
-        foreach (var item in shown)
-            if (item.Graphic is not Skeleton && item.Graphic.Node.ShownAlpha > 0.002f)
-                item.Graphic.Prepare();
+        foreach (var (graphic, _, _, _, _, _) in shown)
+        {
+            if (graphic.Node.ShownAlpha <= 0.002f) continue;
+            int before = canvas.Save();
+            canvas.Concat(DrawingMatrix(graphic.Node, graphic.Node.Size));
+            graphic.PrepareNow(canvas, graphic.Node.Size);
+            canvas.RestoreToCount(before);
+        }
     }
 
     private static void DrawOne(SKCanvas canvas, Graphic graphic, float alpha)
@@ -167,9 +181,12 @@ public sealed partial class Scene
         shapes.Clear();
         sorted = true;
         Collect(world.Root, 0, 0, null, true);
-        if (sorted) return;
-        shown.Sort(static (a, b) => a.Layer != b.Layer ? a.Layer - b.Layer : a.Order != b.Order ? a.Order - b.Order : a.Place - b.Place);
-        shapes.Sort(static (a, b) => a.Place.CompareTo(b.Place));
+        if (!sorted)
+        {
+            shown.Sort(static (a, b) => a.Layer != b.Layer ? a.Layer - b.Layer : a.Order != b.Order ? a.Order - b.Order : a.Place - b.Place);
+            shapes.Sort(static (a, b) => a.Place.CompareTo(b.Place));
+        }
+        firstSeen = Curtain == null ? 0 : Math.Max(0, shown.FindIndex(item => item.Graphic.Node.IsIn(Curtain)));
     }
 
     private void Collect(Node node, int layer, int order, Mask? mask, bool touchable)

@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Xml;
 
 namespace Huebloom.Engine;
@@ -8,14 +9,14 @@ public sealed class PuppetCast
     private static readonly Shared<PuppetCast> shared = new(() => new PuppetCast(World.Current));
 
     private readonly World world;
-    private readonly Dictionary<string, PuppetDrawing> drawings = new(StringComparer.OrdinalIgnoreCase);
+    private readonly ConcurrentDictionary<string, Lazy<PuppetDrawing>> drawings = new(StringComparer.OrdinalIgnoreCase);
 
     private PuppetCast(World world)
     {
         this.world = world;
         world.Pictures.Forgetting += () =>
         {
-            foreach (var (_, drawing) in drawings) drawing.Forget();
+            foreach (var drawing in Read) drawing.Forget();
         };
         ClipLength = name => world.Clips.For("", name).Length;
         foreach (string path in world.Content.Below("moves", ".xml")) Moves.Add(world.Content.Find(path, ".xml")!);
@@ -28,7 +29,7 @@ public sealed class PuppetCast
     }
 
     /// <summary>What the pictures of all puppets take in memory now.</summary>
-    public long Bytes => drawings.Values.Sum(drawing => drawing.Bytes);
+    public long Bytes => Read.Sum(drawing => drawing.Bytes);
 
     public static PuppetCast Current => shared.Value;
 
@@ -41,22 +42,24 @@ public sealed class PuppetCast
     /// <summary>How long a voice clip lasts, in seconds: whoever speaks is moved as long. 0 for one that isn't there.</summary>
     public Func<string, double> ClipLength { get; set; }
 
-    /// <summary>The drawing of a character such as "pipkin", or of a toy by its picture's path, such as "objects/garden/Egg".</summary>
-    public PuppetDrawing Drawing(string name)
+    /// <summary>The drawing of a character such as "pipkin", or of a toy by its picture's path, such as "objects/garden/Egg". May be asked from any thread.</summary>
+    public PuppetDrawing Drawing(string name) => drawings.GetOrAdd(name, static (name, cast) => new(() => cast.ReadDrawing(name)), this).Value;
+
+    private IEnumerable<PuppetDrawing> Read => drawings.Values.Where(drawing => drawing.IsValueCreated).Select(drawing => drawing.Value);
+
+    private PuppetDrawing ReadDrawing(string name)
     {
-        if (drawings.TryGetValue(name, out var known)) return known;
         string path = name.Contains('/') ? name : $"characters/{name}";
-        var drawing = PuppetDrawing.Empty();
         try
         {
-            if (world.Pictures.Drawing(path) is { } root) drawing = PuppetDrawing.Read(root);
-            else Log.Once($"There is no puppet '{name}'");
+            if (world.Pictures.Drawing(path) is { } root) return PuppetDrawing.Read(root);
+            world.Journal.WriteOnce($"There is no puppet '{name}'");
         }
         catch (Exception problem) when (problem is XmlException or FormatException or IndexOutOfRangeException)
         {
-            Log.Error($"{path}.svg: {problem.Message}");
+            world.Journal.Write(LogLevel.Error, $"{path}.svg: {problem.Message}", "");
         }
-        return drawings[name] = drawing;
+        return PuppetDrawing.Empty();
     }
 
     public bool Has(string role, string name) => role == "" ? Moves.Find(name) != null : Animations.Find(role, name) != null;

@@ -115,12 +115,9 @@ public sealed class PuppetFigure
     /// <summary>Draws the puppet in the units of its drawing, y down, or only some of its parts.</summary>
     public void Draw(SKCanvas canvas, int first = 0, int last = int.MaxValue)
     {
+        if (Pictures(canvas) is not { } pictures) return;
         var before = canvas.TotalMatrix;
         var whole = Mirrored ? before.PreConcat(SKMatrix.CreateScale(-1, 1, Drawing.Box.MidX, 0)) : before;
-        float scale = Math.Max(MathF.Sqrt(whole.ScaleX * whole.ScaleX + whole.SkewY * whole.SkewY), MathF.Sqrt(whole.SkewX * whole.SkewX + whole.ScaleY * whole.ScaleY));
-        if (scale < 0.001f) return;
-        var pictures = Drawing.PicturesFor(scale, changes: lastScale != 0 && MathF.Abs(scale - lastScale) > lastScale * 0.001f);
-        lastScale = scale;
         for (int i = first; i < places.Length && i <= last; i++)
         {
             var part = Drawing.Parts[i];
@@ -131,6 +128,28 @@ public sealed class PuppetFigure
             canvas.DrawImage(picture.Image, picture.Area, new SKSamplingOptions(SKFilterMode.Linear));
         }
         canvas.SetMatrix(before);
+    }
+
+    /// <summary>What <see cref="Draw"/> will need on this canvas, another thread begins to paint.</summary>
+    internal void Prepare(SKCanvas canvas)
+    {
+        if (Pictures(canvas) is not { } pictures) return;
+        var missing = new List<PuppetLook>();
+        for (int i = 0; i < places.Length; i++)
+            if (Drawing.Parts[i].Looks is { Length: > 0 } looks && !hidden[i] && pictures.Misses(looks[pose[i].Look]))
+                missing.Add(looks[pose[i].Look]);
+        if (missing.Count > 0) Task.Run(() => missing.ForEach(look => pictures.Get(look)));
+    }
+
+    /// <summary>Of the size in which it is seen, or none where it is too small to be seen.</summary>
+    private PuppetPictures? Pictures(SKCanvas canvas)
+    {
+        var m = canvas.TotalMatrix;
+        float scale = Math.Max(MathF.Sqrt(m.ScaleX * m.ScaleX + m.SkewY * m.SkewY), MathF.Sqrt(m.SkewX * m.SkewX + m.ScaleY * m.ScaleY));
+        if (scale < 0.001f) return null;
+        var pictures = Drawing.PicturesFor(scale, changes: lastScale != 0 && MathF.Abs(scale - lastScale) > lastScale * 0.001f);
+        lastScale = scale;
+        return pictures;
     }
 
     /// <summary>Begins a move, or begins it anew, from the pose that is shown.</summary>

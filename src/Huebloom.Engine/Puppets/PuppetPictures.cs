@@ -5,12 +5,12 @@ namespace Huebloom.Engine;
 /// <summary>A drawing's parts as pictures of one size, each made when it is first needed.</summary>
 internal sealed class PuppetPictures(float scale, int looks) : IDisposable
 {
-    private readonly Raster?[] made = new Raster?[looks];
+    private readonly Lazy<Raster?>?[] made = new Lazy<Raster?>?[looks];
 
     /// <summary>Pixels for each unit of the drawing.</summary>
     public float Scale => scale;
 
-    public long Bytes => made.Sum(raster => raster?.Bytes ?? 0);
+    public long Bytes => made.Sum(picture => picture is { IsValueCreated: true, Value: { } raster } ? raster.Bytes : 0);
 
     /// <summary>Drawn since it was last asked whether anybody needs it.</summary>
     public bool IsNeeded { get; set; } = true;
@@ -18,20 +18,23 @@ internal sealed class PuppetPictures(float scale, int looks) : IDisposable
     /// <summary>Sizes go in steps of half an octave, always somewhat larger than shown: that keeps turned parts crisp.</summary>
     public static float SizeFor(float shown) => MathF.Pow(2, MathF.Ceiling(MathF.Log2(Math.Clamp(shown, 0.02f, 4) * 1.1f) * 2) / 2);
 
-    /// <summary>The picture of a look, or none when nothing is drawn in it.</summary>
-    public Raster? Get(PuppetLook look) => look.IsEmpty ? null : made[look.Number] ?? Paint(look);
+    /// <summary>Still to be painted.</summary>
+    public bool Misses(PuppetLook look) => !look.IsEmpty && made[look.Number] == null;
 
-    private Raster? Paint(PuppetLook look)
+    /// <summary>The picture of a look, or none when nothing is drawn in it. Who asks while another thread paints it waits for that.</summary>
+    public Raster? Get(PuppetLook look) => look.IsEmpty ? null : (made[look.Number] ?? Begin(look)).Value;
+
+    private Lazy<Raster?> Begin(PuppetLook look)
     {
-        if (Raster.Paint(look.Picture.CullRect, 0, 0, scale, canvas => canvas.DrawPicture(look.Picture)) is not { } raster) return null;
-        if (Interlocked.CompareExchange(ref made[look.Number], raster, null) is not { } earlier) return raster;
-        raster.Dispose();
-        return earlier;
+        var picture = new Lazy<Raster?>(() => Raster.Paint(look.Picture.CullRect, 0, 0, scale, canvas => canvas.DrawPicture(look.Picture)));
+        return Interlocked.CompareExchange(ref made[look.Number], picture, null) ?? picture;
     }
 
     public void Dispose()
     {
-        foreach (var raster in made) raster?.Dispose();
+        foreach (var picture in made)
+            if (picture is { IsValueCreated: true })
+                picture.Value?.Dispose();
         Array.Clear(made);
     }
 }

@@ -113,12 +113,24 @@ public sealed class Skeleton : Graphic, IAnimated, INaturalSize, ITellsItself
 
     internal void Draw(SKCanvas canvas, Vector2 size, float alpha, int first, int last)
     {
+        if (!Enter(canvas, size)) return;
+        if (alpha * Alpha < 0.998f || Colour.WithAlpha(255) != SKColors.White) BeginLayer(canvas, alpha);
+        Figure.Draw(canvas, first, last);
+    }
+
+    protected internal override void PrepareNow(SKCanvas canvas, Vector2 size)
+    {
+        if (Enter(canvas, size)) Figure.Prepare(canvas);
+    }
+
+    // From the object's units to those of the drawing. False where nothing of it is seen, as in the next room.
+    private bool Enter(SKCanvas canvas, Vector2 size)
+    {
         var box = Figure.Drawing.Box;
         canvas.Translate(size.X / 2, size.Y);
         canvas.Scale(ScaleIn(size));
         canvas.Translate(-box.MidX, -box.Bottom);
-        if (alpha * Alpha < 0.998f || Colour.WithAlpha(255) != SKColors.White) BeginLayer(canvas, alpha);
-        Figure.Draw(canvas, first, last);
+        return !canvas.QuickReject(Figure.Covered);
     }
 
     /// <summary>As large as it will be shown.</summary>

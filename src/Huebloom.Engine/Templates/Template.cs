@@ -32,6 +32,22 @@ public static class Template
         return node;
     }
 
+    /// <summary>Other threads read the drawings of all puppets that a template names: it is sooner made then.</summary>
+    public static void ReadAhead(string path)
+    {
+        var cast = PuppetCast.Current;
+        string[] puppets = [.. PuppetsIn(path).Distinct()];
+        Task.Run(() => Parallel.ForEach(puppets, name => cast.Drawing(name)));
+    }
+
+    private static IEnumerable<string> PuppetsIn(string path)
+    {
+        if (Look("resources", path) is not { } found) return [];
+        var elements = found.Element.DescendantsAndSelf().ToArray();
+        return elements.Attributes("character").Concat(elements.Elements("use").Attributes("template")).SelectMany(name =>
+            name.Value.Contains('{') ? [] : name.Name == "character" ? [name.Value] : PuppetsIn(name.Value));
+    }
+
     /// <summary>What a template tells its object's component of this kind, before the object is made; none where it has none.</summary>
     public static T? Peek<T>(string path) where T : Component, new() =>
         Look("resources", path) is { } found && found.Element.Element(typeof(T).Name) is { } told ? new Builder("resources", found.Path, found.Names).Fill(new T(), told) : null;

@@ -19,6 +19,7 @@ public sealed class SettingScreenNew : Component
         Hear(UpdateUser.OnEditUserDetails, OnEditUserDetails);
         SetLanguageTexts(LocaleManager.Instance.currentLocale);
         ShowName(UserDataManager.CurrentActiveFile);
+        SelectLanguagePopup.Prepare();
     }
 
     // Until children have names, the row says what it is there for.
@@ -52,11 +53,7 @@ public sealed class SettingScreenNew : Component
         Open("AddUpdateUserDetail");
     }
 
-    private void OnSelectlanguageBtn()
-    {
-        World.Fonts.Prepare();
-        Open("SelectLanguagePopup");
-    }
+    private void OnSelectlanguageBtn() => Open("SelectLanguagePopup");
 
     private void Open(string screen)
     {

@@ -9,7 +9,7 @@ public sealed partial class Setting_Home
 
     private void OpenPage(string name) => PressOnline(() => Addresses.Open(name));
 
-    private void onOurStoreVideoButtonClicked() => PressButton(() => OurStory_Video.Open());
+    private void onOurStoreVideoButtonClicked() => PressButton(() => OurStory_Video.Open(), opens: nameof(OurStory_Video));
 
     private void onRateUsButtonClicked() => PressOnline(() =>
     {
@@ -29,9 +29,10 @@ public sealed partial class Setting_Home
         else Screens.SpawnUIScreen("NoInternetConnectionErrorPopup");
     });
 
-    private void PressButton(Action act)
+    private void PressButton(Action act, string? opens = null)
     {
         if (!InputController.canInput) return;
+        if (opens != null) Screens.Prepare(opens);
         Setting_Panel_New.Instance?.ShowPress();
         if (open != null && thisAudioSource.IsPlaying) Pause();
         InputController.Instance.LockFor(0.5f);

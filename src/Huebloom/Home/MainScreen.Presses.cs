@@ -13,7 +13,7 @@ public sealed partial class MainScreen
 
     private void OnMoreLanguageBtnPointerDown() => Press(0.65f, () =>
     {
-        World.Fonts.Prepare();
+        SelectLanguagePopup.Prepare();
         GrownUpScreen.Ask(ScreenToOpen.SelectLangugage);
     });
 
@@ -25,13 +25,9 @@ public sealed partial class MainScreen
 
     private void onWifiButtonPressed() => Press(0, CommonPopup.Open);
 
-    public void OnShowcaseButtonPressed() => Press(0.65f, () => Screens.SpawnUIScreen("Showcase"));
+    public void OnShowcaseButtonPressed() => Press(0.65f, () => Screens.SpawnUIScreen("Showcase"), opens: "Showcase");
 
-    private void OnPipkinRoomButtonClick()
-    {
-        if (InputController.canInput && roomIcons.IsHere) StackManager.Prepare("PipkinRoomRewamp");
-        Press(0.75f, OpenRoom);
-    }
+    private void OnPipkinRoomButtonClick() => Press(0.75f, OpenRoom, opens: roomIcons.IsHere ? "PipkinRoomRewamp" : null);
 
     /// <summary>The story of the game: who made it, and why it is free.</summary>
     public void UpdateResolution()
@@ -71,9 +67,10 @@ public sealed partial class MainScreen
     }
 
     // The button is seen to give way first. Nothing else can be pressed until its screen is there.
-    private void Press(float seconds, Action open)
+    private void Press(float seconds, Action open, string? opens = null)
     {
         if (!InputController.canInput) return;
+        if (opens != null) Screens.Prepare(opens);
         AudioManager.Instance.PlayButtonClickSound();
         SettingScreenHandClick.Active = false;
         InputController.Instance.LockFor(seconds + 0.2f);

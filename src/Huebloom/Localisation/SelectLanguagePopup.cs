@@ -29,6 +29,13 @@ public sealed class SelectLanguagePopup : LanguageScreen, IResized, IOwnWayBack
 
     private static bool IsFirstChoice => SelectLangugaeFromSystemLangaugeController.Present?.IsFirstChoice == true;
 
+    /// <summary>A way to the list begins: the typefaces of all languages take a while.</summary>
+    public static void Prepare()
+    {
+        World.Current.Fonts.Prepare();
+        StackManager.Instance.Prepare(nameof(SelectLanguagePopup));
+    }
+
     protected override void OnEnable() => World.Keys.Set("ShowChangeLanguageButtonHelp", 2);
 
     protected override void OnDisable() => World.Keys.Set("LanguageDetectionCompleted", 1);

@@ -71,7 +71,7 @@ public sealed class SelectLangugaeFromSystemLangaugeController : Singleton<Selec
 
     private IEnumerator<Wait> SystemLanguageDetectFlow()
     {
-        if (FirstLanguageScreen() == "SelectLanguagePopup") World.Fonts.Prepare();
+        if (FirstLanguageScreen() == "SelectLanguagePopup") SelectLanguagePopup.Prepare();
         yield return 0.8f;
         string? screen = FirstLanguageScreen();
         if (screen != "SelectLanguagePopup") yield return 0.3f;

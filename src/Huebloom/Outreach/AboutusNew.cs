@@ -57,7 +57,7 @@ public sealed class AboutusNew : Popup
         InputController.Instance.LockFor(LockOfTab);
     }
 
-    private void OnVideoButtonClick() => Press(() => OurStory_Video.Open(isFromOurStory: true));
+    private void OnVideoButtonClick() => Press(() => OurStory_Video.Open(isFromOurStory: true), opens: nameof(OurStory_Video));
 
     private void OnShareButtonClick() => Press(() => GrownUpScreen.Ask(ScreenToOpen.OurStory));
 

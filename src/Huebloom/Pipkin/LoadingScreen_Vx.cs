@@ -5,7 +5,7 @@ namespace Huebloom;
 /// <summary>Leaves close over the screen while a game comes or goes, and Pipkin plays in front of them.</summary>
 public sealed class LoadingScreen_Vx : Component
 {
-    private const float SecondsClosed = 1.9f, SecondsToOpen = 0.3f;
+    private const float SecondsToClose = 0.5f, SecondsClosed = 1.4f, SecondsToOpen = 0.3f;
     private static readonly Registered<LoadingScreen_Vx> registered = new();
 
     /// <summary>The leaves are gone: a game that waited for it may start. One that comes later asks <see cref="IsUp"/> first.</summary>
@@ -30,6 +30,7 @@ public sealed class LoadingScreen_Vx : Component
     {
         Node.Active = isClosed = true;
         AudioManager.Instance.StopBackgroundMusicinOurStory();
+        World.Scene.Curtain = null;
         foreach (var part in Curtain) part.Play("Close");
         SetLoadingAnimation(NextAct());
         RunAnew(OpenAgain(), nameof(OpenAgain));
@@ -37,8 +38,11 @@ public sealed class LoadingScreen_Vx : Component
 
     private IEnumerator<Wait> OpenAgain()
     {
+        yield return SecondsToClose;
+        World.Scene.Curtain = Node;
         yield return SecondsClosed;
         isClosed = false;
+        World.Scene.Curtain = null;
         foreach (var part in Curtain) part.Play("Open");
         yield return SecondsToOpen;
         Node.Active = false;

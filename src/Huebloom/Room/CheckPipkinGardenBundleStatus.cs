@@ -35,7 +35,7 @@ public sealed class CheckPipkinGardenBundleStatus : Button
 
     private IEnumerator<Wait> SpawnnewVxScreen()
     {
-        StackManager.Prepare(Garden);
+        StackManager.Instance.Prepare(Garden);
         yield return SecondsToSeeDoor;
         World.Keys.Set(WasOutside, 1);
         BgmusicChange.instance?.FadeTo(0, SecondsOfLight);

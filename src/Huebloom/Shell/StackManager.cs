@@ -15,6 +15,8 @@ public sealed partial class StackManager : Singleton<StackManager>
     /// <summary>A window came to the front (true) or went, and the name of the one now in front.</summary>
     public static readonly SharedEvent<bool, string> OnScreenStatusUpdatedEvent = new();
 
+    private const float SecondsToRead = 0.25f;
+
     private readonly List<Node> GameWindowStack = [];
     private readonly Dictionary<Node, Node> hiddenBelow = [];
 
@@ -41,6 +43,7 @@ public sealed partial class StackManager : Singleton<StackManager>
         if (prespawedScreens.Find(screen => IsNamed(screen.screenObject, screenName)) is { } placed) return Show(placed);
         if (PeekScreen() is { } top && IsNamed(top, screenName)) return top;
         var around = Surroundings.Of(screenName);
+        Template.ReadAhead("Prefabs/UIscreens/" + screenName);
         if (Template.Create("Prefabs/UIscreens/" + screenName, canvas) is not { } screen) return null;
         around?.TakeThePlaceOfHome(screenName);
         if (!IsNamed(screen, screenName)) screen.Name = screenName;
@@ -52,13 +55,25 @@ public sealed partial class StackManager : Singleton<StackManager>
         return screen;
     }
 
-    /// <summary>Begins to paint what a screen will show that is about to be opened, such as while its button gives way.</summary>
-    public static void Prepare(string screenName)
+    /// <summary>
+    /// Prepares a screen that is about to be opened, while its button gives way: other threads read its puppets, and a little later paint all that
+    /// it will show.
+    /// </summary>
+    public void Prepare(string screenName)
     {
-        if (Template.Create("Prefabs/UIscreens/" + screenName) is not { } screen) return;
+        Template.ReadAhead("Prefabs/UIscreens/" + screenName);
+        Run(PaintAhead(screenName));
+    }
+
+    private static IEnumerator<Wait> PaintAhead(string screenName)
+    {
+        yield return SecondsToRead;
+        if (Template.Create("Prefabs/UIscreens/" + screenName) is not { } screen) yield break;
         screen.Active = false;
         screen.SetParent(canvas);
         ExtentionMenthods.ResetRectTransform(screen);
+        // Making it takes its time, and so does the frame in which the other threads are busy.
+        yield return Wait.Frame;
         Graphic.PrepareAll(screen);
         screen.Destroy();
     }

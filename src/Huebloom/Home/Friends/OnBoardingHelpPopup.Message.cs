@@ -32,6 +32,6 @@ public sealed partial class OnBoardingHelpPopup
             World.Keys.Set(MainScreen.StoryWasSeen, 1);
             MainScreen.Present?.ShowNews();
             OurStory_Video.Open(isFromHelp: true);
-        });
+        }, opens: nameof(OurStory_Video));
     }
 }
