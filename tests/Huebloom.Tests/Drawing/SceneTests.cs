@@ -37,6 +37,28 @@ public sealed class SceneTests : IDisposable
         Assert.Equal(touched ?? seen, play.World.Scene.Hit(Vector2.Zero)?.Name);
     }
 
+    [Fact]
+    public void Nothing_is_drawn_behind_a_curtain_and_all_of_it_is_there_when_that_opens()
+    {
+        play.WriteContent("pictures/ball.svg", "<svg viewBox='0 0 1136 640'><rect width='1136' height='640' fill='#F00'/></svg>");
+        play.WriteContent("resources/Test.xml", "<object fill='true'><image picture='ball'/><object name='Leaves' order='2'><image size='40 40' colour='#00F'/></object></object>");
+        var leaves = Template.Create("Test")!.Below("Leaves")!;
+        using var paper = new SKBitmap(1136, 640);
+        using var canvas = new SKCanvas(paper);
+        foreach (var (curtain, beside) in new[] { (leaves, SKColors.Black), (null, SKColors.Red), (leaves, SKColors.Black) })
+        {
+            play.World.Scene.Curtain = curtain;
+            play.World.Step();
+            play.World.Draw(canvas);
+            Assert.Equal((SKColors.Blue, beside), (paper.GetPixel(568, 320), paper.GetPixel(100, 100)));
+        }
+        // One that is gone hides nothing.
+        leaves.Destroy();
+        play.World.Step();
+        play.World.Draw(canvas);
+        Assert.Equal(SKColors.Red, paper.GetPixel(100, 100));
+    }
+
     [Theory]
     [InlineData(1, 1)]
     [InlineData(3, 200)]

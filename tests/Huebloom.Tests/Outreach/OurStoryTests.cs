@@ -28,6 +28,13 @@ public sealed class OurStoryTests : IDisposable
     }
 
     [Fact]
+    public void Its_first_picture_is_that_of_its_beginning()
+    {
+        OurStory_Video.Open();
+        Assert.Equal((1, 0), (Player.Find("One")!.ShownAlpha, Player.Find("Five")!.ShownAlpha));
+    }
+
+    [Fact]
     public void It_begins_by_itself_waits_when_told_and_can_be_seen_again()
     {
         Open();
