@@ -13,6 +13,10 @@ public sealed class FingerCarry : OneFinger
     private const float Tremble = 6, SideRoom = 64, Highest = 77, Lowest = -320;
     private const float PushesRight = 1.2f * Canvas.WorldUnit, PushesLeft = 1.5f * Canvas.WorldUnit, LandSpeed = 8 * Canvas.WorldUnit;
 
+    // How many frames a friend slips into the hand, and how much of the way in each.
+    private const int Slips = 30;
+    private const float Closes = 0.12f;
+
     // A hand that has moved less than this within so many frames was slow. Not every frame brings news of a finger.
     private const float Slow = 8;
     private const int Look = 4;
@@ -23,8 +27,8 @@ public sealed class FingerCarry : OneFinger
     [Part(".")] private BackGroundMoving garden = null!;
     private ICarried? thing;
     private Node touched = Node.Nothing, pulsing = Node.Nothing;
-    private Vector2 came, grip, last, swungFrom, rest;
-    private long since, looked;
+    private Vector2 came, hold, grip, last, swungFrom, rest;
+    private long took, since, looked;
 
     /// <summary>What hangs from the finger, or none.</summary>
     public ICarried? Held { get; private set; }
@@ -36,7 +40,7 @@ public sealed class FingerCarry : OneFinger
     protected override bool Begins(Node touched, Vector2 at)
     {
         if (touched.GetAbove<ICarried>() is not { CanBeCarried: true } found) return false;
-        (thing, this.touched, came) = (found, touched, at);
+        (thing, this.touched, came, hold) = (found, touched, at, touched.Centre - at);
         return true;
     }
 
@@ -56,13 +60,14 @@ public sealed class FingerCarry : OneFinger
         garden.StopGliding();
         garden.EnableDisbaleScrollHandle(false, this);
         thing!.PickedUp(touched);
-        grip = Thing.ScreenPosition - came;
+        (grip, took) = (Thing.ScreenPosition - came, World.Clock.Frame);
         BeginSwing();
     }
 
     private void Carry(Vector2 to)
     {
         FollowSwing();
+        SlipIntoHand();
         float side = garden.Hand.Size.X / 2;
         var wanted = garden.Hand.FromScreen(to + grip);
         wanted = Vector2.Clamp(wanted, new(-side + SideRoom, Lowest), new(side - SideRoom, Highest));
@@ -70,6 +75,14 @@ public sealed class FingerCarry : OneFinger
         if (wanted.X >= side - PushesRight) garden.MoveBy(LandSpeed * (float)World.Clock.Delta);
         else if (wanted.X < -side + PushesLeft) garden.MoveBy(-LandSpeed * (float)World.Clock.Delta);
         thing!.Carried();
+    }
+
+    // He rode or walked on under the finger before it took him along, or lay askew: where it touched him it holds him.
+    private void SlipIntoHand()
+    {
+        if (World.Clock.Frame > took + Slips) return;
+        var hangs = touched.Centre - Thing.ScreenPosition;
+        grip = Vector2.Lerp(grip, hold - hangs, Closes);
     }
 
     // A swing is measured from the last place where the hand was slow.
