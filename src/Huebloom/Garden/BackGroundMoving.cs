@@ -47,7 +47,8 @@ public sealed partial class BackGroundMoving : Component, IOwnWayBack
 
     private void MoveTo(float from) => Content.X = -Clamped(from);
 
-    private float Clamped(float from) => Math.Clamp(from, 0, Math.Max(0, Content.Size.X - land.Window.Size.X));
+    /// <summary>Where the view can begin, as near as possible to a place of the land.</summary>
+    internal float Clamped(float from) => Math.Clamp(from, 0, Math.Max(0, Content.Size.X - land.Window.Size.X));
 
     /// <summary>The child moves the land now.</summary>
     public void StopGliding()
@@ -82,10 +83,15 @@ public sealed partial class BackGroundMoving : Component, IOwnWayBack
     /// <summary>The strip on which something comes to stand that is let go at a place. Nobody stands on the house or behind the drawing board.</summary>
     public GardenBand BandBelow(Vector2 place) => IsOpen(place.X) && bands.FirstOrDefault(band => band.Height < place.Y) is { } below ? below : bands[^1];
 
-    private bool IsOpen(float x) => x >= LawnBegins && !(x > BoardFrom && x < BoardTo);
+    private bool IsOpen(float x) => x >= LawnBegins && !IsAtBoard(x);
 
     /// <summary>Nobody finds a friend who stands there: the drawing board is in front of him.</summary>
-    public bool IsHidden(Vector2 place) => place.X > BoardFrom && place.X < BoardTo && place.Y > bands[^1].Height + 1;
+    public bool IsHidden(Vector2 place) => IsAtBoard(place.X) && !IsBeforeBoard(place);
+
+    /// <summary>A friend who stands there is in the way of whoever draws.</summary>
+    public bool IsBeforeBoard(Vector2 place) => IsAtBoard(place.X) && place.Y <= bands[^1].Height + 1;
+
+    private bool IsAtBoard(float x) => x > BoardFrom && x < BoardTo;
 
     public float LawnBegins { get; set; } = 320;
 

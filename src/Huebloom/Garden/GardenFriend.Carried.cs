@@ -89,8 +89,10 @@ public sealed partial class GardenFriend : ICarried, IContactStart
 
     private Vector2 Beside(Node toy)
     {
-        float side = characterName == CharacterName.Pipkin ? -1 : 1;
-        float x = garden.InLand(toy.Centre).X + side * (toy.Size.X / 2 + Room);
+        float middle = garden.InLand(toy.Centre).X, half = toy.Size.X / 2 + Room;
+        float x = characterName == CharacterName.Pipkin ? middle - half : middle + half;
+        // Whoever slides comes to stand there.
+        if (toy.Get<GardenToy>() is { Carries: { } end } && x > toy.X) x = Math.Max(x, toy.X + end.X + 2 * Room);
         return new Vector2(Math.Clamp(x, Room, garden.Content.Size.X - Room), Place.Y);
     }
 

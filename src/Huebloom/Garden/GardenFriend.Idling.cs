@@ -7,7 +7,7 @@ namespace Huebloom;
 public sealed partial class GardenFriend : IEachFrame
 {
     private const string Idle = "Idle", Asleep = "Sleep", FallsAsleep = "Fall asleep", WakesUp = "Wake up";
-    private const float IdleTime = 15, SleepyAfter = 120, Walks = 65, Skips = 105, TurnsAt = 500, TurnsBeforeEnd = 200, Width = 110;
+    private const float IdleTime = 15, ShortTime = 2, SleepyAfter = 120, Walks = 65, Skips = 105, TurnsAt = 500, TurnsBeforeEnd = 200, Width = 110, Close = 85;
 
     private double? idleSince;
     private float speed;
@@ -29,15 +29,30 @@ public sealed partial class GardenFriend : IEachFrame
         else if (idleSince is { } since && IsReady)
         {
             if (World.Input.SecondsUntouched >= SleepyAfter) Do(FallsAsleep);
-            else if (!garden.IsHandShown && World.Clock.Now - since >= IdleTime) GoForAWalk(toTheRight: Node.X < garden.Content.Size.X / 2);
+            else if (!garden.IsHandShown) GetGoing(World.Clock.Now - since);
         }
         if (World.Input.SecondsUntouched == 0 && Puppet.Routines.Current is Asleep or FallsAsleep) Do(WakesUp);
     }
 
-    /// <summary>Walks off, if it only stands about where the other one is about to come.</summary>
-    public void StepAside(Vector2 place, bool toTheRight)
+    private void GetGoing(double waited)
     {
-        if (IsIdle && Vector2.Distance(Place, place) < Width) GoForAWalk(toTheRight);
+        if (waited >= ShortTime && Hides() is { } x) GoForAWalk(toTheRight: Place.X >= x);
+        else if (waited >= IdleTime) GoForAWalk(toTheRight: Node.X < garden.Content.Size.X / 2);
+    }
+
+    // Where there is something that nobody sees because of him: the other one, or what the child draws.
+    private float? Hides()
+    {
+        if (!Other.IsHeld && !Other.IsWalking && Vector2.Distance(Place, Other.Place) < Close) return Other.Place.X;
+        return garden.IsBeforeBoard(Place) ? (garden.BoardFrom + garden.BoardTo) / 2 : null;
+    }
+
+    internal GardenFriend Other => garden.Pipkin == this ? garden.Dabbet : garden.Pipkin;
+
+    /// <summary>Walks off, if it only stands about where the other one is about to come.</summary>
+    public void StepAside(Vector2 place, bool toTheRight, float room = Width)
+    {
+        if (IsIdle && Vector2.Distance(Place, place) < room) GoForAWalk(toTheRight);
     }
 
     private void GoForAWalk(bool toTheRight)

@@ -65,6 +65,8 @@ public sealed class ToyTests : IDisposable
         Assert.Empty(Garden.Air.Children);
         Assert.Empty(friend.Node.AllBelow<DestroyObject>());
         game.Player.Play(1);
+        // Upright again he hangs where he was taken, and not beside the finger.
+        Assert.InRange(Vector2.Distance(finger + new Vector2(10, 10), Tummy(friend)), 0, 10);
         Assert.Equal(0.7f, Music, 0.01f);
     }
 
@@ -103,6 +105,21 @@ public sealed class ToyTests : IDisposable
         Drop(Garden.Dabbet, name);
         Assert.True(game.Player.PlayUntil(() => toy.IsactivityFree, 15));
         Assert.True(Vector2.Distance(Garden.Pipkin.Place, Garden.Dabbet.Place) > 110);
+    }
+
+    [Theory]
+    [InlineData("Pipkin", 5, 3900)]
+    [InlineData("Dabbet", -5, 3900)]
+    [InlineData("Dabbet", -2000, 5300)]
+    public void Nobody_stands_for_long_before_the_other_one_or_before_what_a_child_draws(string who, float besideOther, float at)
+    {
+        var friend = who == "Pipkin" ? Garden.Pipkin : Garden.Dabbet;
+        var other = friend == Garden.Pipkin ? Garden.Dabbet : Garden.Pipkin;
+        other.StandAt(new Vector2(at - besideOther, -300));
+        friend.StandAt(new Vector2(at, -300));
+        game.Player.Play(10);
+        Assert.True(Vector2.Distance(friend.Place, other.Place) > 110);
+        Assert.False(Garden.IsBeforeBoard(friend.Place));
     }
 
     [Fact]

@@ -4,12 +4,12 @@ using Huebloom.Engine;
 namespace Huebloom;
 
 /// <summary>
-/// The car and the scooter: the friend rides on a twin of the toy that stays on the screen while the whole garden goes by under it. Then he
-/// hops off, the twin vanishes in a puff, and the toy stands in its place again.
+/// The car and the scooter: the friend rides on a twin of the toy that stays on the screen while the whole garden goes by under it, along the
+/// front edge of the lawn, where nothing is in the way. Then he hops off, the twin vanishes in a puff, and the toy stands in its place again.
 /// </summary>
 public sealed class GardenRide : GardenToy
 {
-    private const float Centres = 0.5f, SetsOff = 0.3f, TwinGoes = 0.3f, StandsAgain = 0.7f, ComesBack = 0.3f, Room = 200;
+    private const float Centres = 0.5f, SetsOff = 0.3f, Steers = 1, TwinGoes = 0.3f, StandsAgain = 0.7f, ComesBack = 0.3f, Room = 200;
 
     [Part] public Clip? Car_Change;
     private Node? twin;
@@ -53,10 +53,15 @@ public sealed class GardenRide : GardenToy
         // At the edge of the window nobody would see him hop off.
         float side = garden.Hand.Size.X / 2, place = Math.Min(twin.ScreenPosition.X, side - Room);
         twin.ScreenMoveXTo(place, RideSeconds / 2);
+        var edge = garden.Bands[^1];
+        twin.MoveYTo(edge.Height, Steers).Ease(Ease.InOutQuad);
+        twin.ScaleTo(Node.Scale * (GardenBand.SizeAt(edge.Height) / GardenBand.SizeAt(Node.Y)), Steers).Ease(Ease.InOutQuad);
         yield return SetsOff;
-        yield return garden.GlideTo(RidesTo - side - place, RideSeconds).Ease(Ease.InOutQuad);
+        float end = garden.Clamped(RidesTo - side - place);
+        Friend!.Other.StepAside(new Vector2(end + side + place, edge.Height), toTheRight: Landing.X < 0, room: Node.Size.X);
+        yield return garden.GlideTo(end, RideSeconds).Ease(Ease.InOutQuad);
         // It stands on the grass now, and whoever hops off comes in front of it.
-        Node.Parent!.Get<GardenBand>()!.Take(twin, Ground);
+        edge.Take(twin, Ground);
     }
 
     protected override void Reached(string cue)

@@ -106,7 +106,7 @@ public class GardenToy : Component, IGardenActivities
 
     // Or the one would hide the other.
     private void MakeRoom(Vector2 fromToy) =>
-        (Friend == garden.Pipkin ? garden.Dabbet : garden.Pipkin).StepAside(Node.Position + fromToy, toTheRight: fromToy.X > 0);
+        Friend!.Other.StepAside(Node.Position + fromToy, toTheRight: fromToy.X > 0);
 
     /// <summary>He steps to a place beside or on the toy, and is seen in front of it.</summary>
     protected void GoTo(Vector2 fromToy) => Friend!.MoveTo(Node.Position + fromToy, Steps, on: Node.Parent!.Get<GardenBand>());
@@ -133,7 +133,7 @@ public class GardenToy : Component, IGardenActivities
         Friend!.MoveTo(Ground + Landing, LandsIn);
     }
 
-    private Vector2 Landing => Friend!.characterName == CharacterName.Dabbet ? Lands : PipkinLands ?? Lands with { X = -Lands.X };
+    protected Vector2 Landing => Friend!.characterName == CharacterName.Dabbet ? Lands : PipkinLands ?? Lands with { X = -Lands.X };
 
     // As large as he was there.
     private void GetUp()
