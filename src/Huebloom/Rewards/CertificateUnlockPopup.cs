@@ -36,8 +36,8 @@ public sealed class CertificateUnlockPopup : Popup, IOwnWayBack
     // The game below goes on by itself as soon as it is in front again.
     public void GoBack(bool ignoreTouch)
     {
+        StackManager.Instance.CloseWindow();
         InputController.Instance.DisableInputForDelay(2);
-        StackManager.Instance.Close();
     }
 
     private void onCollectButtoClick() => Press(onCollectClick, 0);
