@@ -76,12 +76,15 @@ public sealed class SelectLangugaeFromSystemLangaugeController : Singleton<Selec
         string? screen = FirstLanguageScreen();
         if (screen != "SelectLanguagePopup") yield return 0.3f;
         if (screen == null) InvokeSpawnChangeLanguageInitialHelp();
-        else if (MainScreen.IsInFront)
-        {
-            StackManager.Instance.SpawnUIScreen(screen);
-            // Home may still get ready: the family chooses meanwhile.
-            MainScreen.Present?.DisableLoadingForInputController();
-        }
+        else OpenOverHome(screen);
+    }
+
+    // Home may still get ready: the family chooses and reads meanwhile.
+    private static void OpenOverHome(string screen)
+    {
+        if (!MainScreen.IsInFront) return;
+        StackManager.Instance.SpawnUIScreen(screen);
+        MainScreen.Present?.DisableLoadingForInputController();
     }
 
     // Where no voices could be fetched, the family is not asked. Where no language belongs to the country, the globe on the home screen is enough.
@@ -99,7 +102,7 @@ public sealed class SelectLangugaeFromSystemLangaugeController : Singleton<Selec
         World.Keys.Set(FlowShown, 1);
         World.Keys.Set(HelpStage, 2);
         if (stack.GetPeekScreenName() == "CommonPopup") stack.OnBackButtonPressed(true);
-        if (MainScreen.IsInFront) stack.SpawnUIScreen("OnBoardingHelpPopup");
+        OpenOverHome("OnBoardingHelpPopup");
     }
 
     private void EnableIsShowHelp() => IsShowHelpWhenGameStart = false;

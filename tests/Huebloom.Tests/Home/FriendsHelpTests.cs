@@ -58,6 +58,28 @@ public sealed class FriendsHelpTests : IDisposable
     }
 
     [Fact]
+    public void The_welcome_can_be_closed_as_soon_as_it_has_come()
+    {
+        Assert.True(Player.PlayUntil(() => Player.Top == "OnBoardingHelpPopup", 5));
+        Player.Play(1.1);
+        Player.Tap("closeButtonIcon");
+        Player.Play(1);
+        Assert.Equal("MainScreen", Player.Top);
+    }
+
+    [Fact]
+    public void Pipkin_is_not_at_home_while_he_is_in_a_popup()
+    {
+        Player.Play(18);
+        Player.Key(Key.Escape);
+        Player.Play(1);
+        Assert.Equal(("QuitConformPopup", 0), (Player.Top, MainScreen.Instance.MainMenu_Lion.Alpha));
+        Player.Key(Key.Escape);
+        Player.Play(1.5);
+        Assert.Equal(("MainScreen", 1), (Player.Top, MainScreen.Instance.MainMenu_Lion.Alpha));
+    }
+
+    [Fact]
     public void Whoever_touches_nothing_comes_home_in_the_end()
     {
         Player.Play(9);

@@ -35,7 +35,7 @@ public sealed partial class OnBoardingHelpPopup : Popup, IOwnWayBack
         // Whoever only looks on, as a child alone would, comes home in the end; whoever turns a page wants to read.
         CallLater(CloseInvoke, IsSecondPageAvailable ? 9 : 10);
         AnimatePipkinDabbetFunction();
-        if (!KeyboardNavigationController.isKeyBoardNavigation) InputController.Instance.DisableInputForDelay(3);
+        if (!KeyboardNavigationController.isKeyBoardNavigation) InputController.Instance.DisableInputForDelay(1);
     }
 
     protected override void OnDisable()
