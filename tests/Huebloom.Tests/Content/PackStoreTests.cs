@@ -101,6 +101,17 @@ public sealed class PackStoreTests : IDisposable
     }
 
     [Fact]
+    public void A_network_that_answers_with_a_page_of_its_own_does_not_pass_for_the_store()
+    {
+        string folder = SlowStore.Write(Path.Combine(game.Folder, "store"), ("sound_de", SlowStore.Zip(["Blue.ogg"], [1]))), index = Path.Combine(folder, "index.tsv"), list = File.ReadAllText(index);
+        PackStore.Instance.Source = new FarFolder(folder);
+        File.WriteAllText(index, "<html>Please pay first</html>");
+        Assert.Equal(PackState.Failed, EndOf(PackStore.Instance.Fetch("sound_de")));
+        File.WriteAllText(index, list);
+        Assert.Equal(PackState.Ready, EndOf(PackStore.Instance.Fetch("sound_de")));
+    }
+
+    [Fact]
     public void A_pack_that_was_damaged_since_is_not_here_and_can_be_fetched_again()
     {
         Open(("sound_de", SlowStore.Zip(["Blue.ogg", "Red.ogg"], [1, 2, 3])));
