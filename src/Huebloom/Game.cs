@@ -35,17 +35,21 @@ public static class Game
             Template.Create("Scenes/Main");
             // The home screen takes its place at the bottom first.
             world.Step();
-            if (options.Language != null) PlayInLanguageOfComputer();
+            if (options.Language != null) PlayInLanguageOfComputer(world);
             if (HomeGame.Find(options.Screen) is { } game) game.Open();
             else StackManager.Instance.SpawnUIScreen(options.Screen);
         }
         return world;
     }
 
-    private static void PlayInLanguageOfComputer()
+    // Voices that lie in a folder are here before the screen opens: also its first words are spoken in this language.
+    private static void PlayInLanguageOfComputer(World world)
     {
-        var texts = LocaleManager.Instance;
+        var (texts, voice, packs) = (LocaleManager.Instance, SpokenLanguage.Instance, PackStore.Instance);
         texts.ChangeLocale(texts.getSystemLanguageCode());
-        SpokenLanguage.Instance.Choose(texts.currentLocale);
+        voice.Choose(texts.currentLocale);
+        packs.IsInHurry = !packs.Source.NeedsNetwork;
+        while (packs.IsInHurry && voice.Fetch != null) world.Step();
+        packs.IsInHurry = false;
     }
 }

@@ -24,6 +24,9 @@ public sealed class PackStore : Singleton<PackStore>
         set => (field, index) = (value, null);
     } = SourceAt(Address);
 
+    /// <summary>Nobody plays yet: what has come is unpacked at once, not in small parts between the frames.</summary>
+    public bool IsInHurry { get; set; }
+
     /// <summary>A store on the internet needs a network; a folder is always there.</summary>
     public bool IsReachable => !Source.NeedsNetwork || InternetConnectionController.IsInternetAvailable();
 
@@ -107,7 +110,7 @@ public sealed class PackStore : Singleton<PackStore>
             foreach (float part in PackArchive.Unpack(zip, promised, GameAssetManager.FolderOf(request.Name)))
             {
                 request.Progress = begin + (1 - begin) * part;
-                yield return Wait.Frame;
+                if (!IsInHurry) yield return Wait.Frame;
                 if (!IsReachable) yield break;
             }
         }

@@ -78,8 +78,8 @@ public sealed class TextTableTests
         string folder = Directory.CreateTempSubdirectory("huebloom-").FullName;
         using (var player = new Player(Options.Read(["--data", folder, "--language", "ar", "--screen", "popColor"])))
         {
-            Assert.Equal("AR", LocaleManager.Instance.currentLocale.languageLocale);
-            Assert.True(player.PlayUntil(() => SpokenLanguage.Instance.Spoken.Is("AR"), 60));
+            Assert.Equal(("AR", "AR", "Mode7-8-PopMode"), (LocaleManager.Instance.currentLocale.languageLocale, SpokenLanguage.Instance.Spoken.languageLocale, player.Top));
+            Assert.True(player.Seconds < 0.5, "home had time to begin");
         }
         Directory.Delete(folder, recursive: true);
     }
