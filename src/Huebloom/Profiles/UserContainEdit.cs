@@ -32,6 +32,7 @@ public sealed class UserContainEdit : Component
         // Who plays already is not read again: on a full disk the last changes would be lost.
         if (name != UserDataManager.CurrentActiveFile || UserDataManager.StudentData == null)
         {
+            UserDataManager.Instance.SaveWhatWasRefused();
             UserDataManager.CurrentActiveFile = name;
             UserDataManager.Instance.LoadCurrentUserData();
         }

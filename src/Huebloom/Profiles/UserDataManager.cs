@@ -18,6 +18,9 @@ public sealed partial class UserDataManager : Singleton<UserDataManager>
 
     private static readonly Shared<XDocument?> studentData = new((XDocument?)null);
 
+    // The last change of the current child could not be written.
+    private bool wasRefused;
+
     /// <summary>The current child's document, or none when there is no file that can be read: then nothing is kept.</summary>
     public static XDocument? StudentData => studentData.Value;
 
@@ -50,7 +53,11 @@ public sealed partial class UserDataManager : Singleton<UserDataManager>
         World.Keys.Set("IsRateUsFlowEnable", 1);
     }
 
-    protected override void OnDestroy() => RememberDate();
+    protected override void OnDestroy()
+    {
+        SaveWhatWasRefused();
+        RememberDate();
+    }
 
     /// <summary>The current child's setting as a number; 0 when it is missing.</summary>
     public static int GetPrefsValueInt(string PrefsName) =>
@@ -88,7 +95,18 @@ public sealed partial class UserDataManager : Singleton<UserDataManager>
     }
 
     /// <summary>False when there is nothing to save or the file could not be written.</summary>
-    public bool SaveStudentData() => StudentData is { } child && ProfileFiles.Write(CurrentActiveFile, child);
+    public bool SaveStudentData()
+    {
+        if (StudentData is not { } child) return false;
+        wasRefused = !ProfileFiles.Write(CurrentActiveFile, child);
+        return !wasRefused;
+    }
+
+    /// <summary>The current child's game ends here: a disk that was full may have room again for what it has changed since.</summary>
+    public void SaveWhatWasRefused()
+    {
+        if (wasRefused) SaveStudentData();
+    }
 
     private static XElement? Preference(string name) => Group("Prefference")?.Elements().FirstOrDefault(item => item.Name.LocalName == name);
 

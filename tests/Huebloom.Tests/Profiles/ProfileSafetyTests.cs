@@ -144,6 +144,21 @@ public sealed class ProfileSafetyTests : IDisposable
         Assert.Equal(("Child 1, Anna", "Anna", 2), Children);
     }
 
+    [Theory]
+    [InlineData("the game ends")]
+    [InlineData("another child plays")]
+    public void What_a_full_disk_has_refused_is_kept_when_there_is_room_again(string and)
+    {
+        bool isFull = true;
+        game.Player.World.Files.Changing += _ => { if (isFull) throw new IOException("No space left"); };
+        Store.AddGiftsIntoXml("8");
+        isFull = false;
+        if (and == "another child plays") UserContainEdit.LetPlay("Child 1", isFromStart: false);
+        else game.Restart();
+        UserContainEdit.LetPlay("Anna", isFromStart: false);
+        Assert.Equal(("Child 1, Anna", "Anna", 2), Children);
+    }
+
     [Fact]
     public void Nothing_changes_while_the_disk_refuses()
     {
