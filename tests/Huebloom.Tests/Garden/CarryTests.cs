@@ -39,6 +39,16 @@ public sealed class CarryTests : IDisposable
     }
 
     [Fact]
+    public void AFingerTakesHoldOfAFriendAnywhereFromHeadToFoot()
+    {
+        foreach (var friend in new[] { Garden.Pipkin, Garden.Dabbet })
+        {
+            var (face, foot) = (friend.Node.Child("Face")!.Centre, friend.Node.ScreenPosition);
+            for (float part = 0; part <= 1; part += 0.05f) Assert.Same(friend, Shape.Reached(Vector2.Lerp(face, foot, part))?.Node.GetAbove<GardenFriend>());
+        }
+    }
+
+    [Fact]
     public void AtTheEdgeTheLandGoesByAndStopsAtItsEnd()
     {
         Player.Press(Player.Find("Pipkin/Tummy")!.Centre);
