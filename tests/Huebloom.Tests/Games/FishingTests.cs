@@ -60,6 +60,15 @@ public class FishingTests
     }
 
     [Fact]
+    public void The_way_home_is_never_in_front_of_Pipkin()
+    {
+        using var game = new TestGame("--screen", "FishShapeMode");
+        var player = game.Player;
+        Assert.False(player.PlayUntil(() => player.Find("Boat") is { } boat && player.Find("Handle") is { } home && Math.Abs(boat.Centre.X - home.Centre.X) < 150, 8));
+        Assert.NotNull(player.Find("Handle"));
+    }
+
+    [Fact]
     public void The_middle_of_a_fish_is_never_under_another_fish()
     {
         using var game = new TestGame("--screen", "FishShapeMode");

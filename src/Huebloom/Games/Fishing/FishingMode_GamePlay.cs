@@ -67,10 +67,12 @@ public sealed partial class FishingMode_GamePlay : PlayScreen
 
     private IEnumerator<Wait> Arrive()
     {
-        LetIn();
+        // He rows past the place where the way home lies.
+        Frame.ShowSlider(false);
         yield return 0.5f;
         Rowing.Play("Come");
         yield return 3;
+        LetIn(0);
         FishPanel.Begin();
         yield return Run(SetCurrentQuestion());
     }
