@@ -78,6 +78,10 @@ public sealed class MusicTests : IDisposable
         Assert.Equal(("home", 1f), Now);
         audio.SetMusicStatus(true);
         Assert.True(Music.BgSource is { IsPlaying: true, Time: < 0.1f });
+        Player.Play(1);
+        // As for the next child, who likes music, too.
+        audio.SetMusicStatus(true);
+        Assert.True(Music.BgSource is { IsPlaying: true, Time: > 0.9f });
     }
 
     [Fact]

@@ -127,6 +127,8 @@ public sealed class BgmusicChange : Component
 
     private void OnMusicSwitched(bool on)
     {
+        // Another child plays, who likes music, too.
+        if (on && BgSource.IsPlaying) return;
         BgSource.Stop();
         if (!on) return;
         // It may have been silent while the child came home.
