@@ -14,6 +14,10 @@ public sealed class NativeShareController : Singleton<NativeShareController>
 {
     private const string Name = "Huebloom", StoreTitle = "Huebloom - Kids Learn Color and Shape";
     private const int CertificateMessages = 3;
+    private const double SecondsOfPrinter = 6;
+
+    private byte[]? printed;
+    private double printedAt;
 
     /// <summary>The next picture is a certificate, and the words are about it.</summary>
     public bool isFromCertificate { get; set; }
@@ -51,7 +55,16 @@ public sealed class NativeShareController : Singleton<NativeShareController>
     public void PrintButtonClicked(string orientation, string screenType, string filePath)
     {
         if (filePath == "") filePath = KeepPictureOfGame() ?? "";
-        if (filePath != "") World.Device.System.Print(filePath, $"{StoreTitle} {screenType}");
+        if (filePath != "" && !IsUnderWay(filePath)) World.Device.System.Print(filePath, $"{StoreTitle} {screenType}");
+    }
+
+    // Paper takes its time: who presses again meanwhile wants this one page.
+    private bool IsUnderWay(string filePath)
+    {
+        byte[]? page = World.Files.Read(filePath);
+        if (page != null && printed != null && World.Clock.Real < printedAt + SecondsOfPrinter && page.AsSpan().SequenceEqual(printed)) return true;
+        (printed, printedAt) = (page, World.Clock.Real);
+        return false;
     }
 
     private static string? KeepPictureOfGame()

@@ -161,6 +161,23 @@ public sealed class CertificateTests : IDisposable
         Assert.Contains(Player.System.Asked, asked => asked.StartsWith("show") && asked.EndsWith("Huebloom Certificate.jpg"));
     }
 
+    [Fact]
+    public void However_often_one_presses_a_page_is_printed_once()
+    {
+        UserDataManager.Instance.SetPrefsValue("CertificateChildName", "Mia");
+        Earn(1, 2);
+        OpenGallery();
+        Press("Certificate_1/Bn_Print");
+        PassGate();
+        for (int press = 0; press < 4; press++) Press("Certificate_1/Bn_Print", 0.7);
+        Assert.Single(Printed);
+        Press("Certificate_2/Bn_Print");
+        Assert.Equal(2, Printed.Count());
+        Player.Play(6);
+        Press("Certificate_2/Bn_Print");
+        Assert.Equal(3, Printed.Count());
+    }
+
     // Places as on the drawing, which is 1400 wide.
     private static bool IsWritten(SKBitmap picture, int left, int right, int top, int bottom)
     {
