@@ -55,6 +55,9 @@ public class FishingTests
             }
             Assert.True(player.PlayUntil(() => !Sea.isFunLevel && Sea.CanCatch, 20));
             Assert.Equal(0, Sea.localQuestionCount);
+            // Nobody is left who doesn't answer, such as a fish of the fun that looks as asked.
+            Assert.DoesNotContain(player.Find("FishPanel")!.AllBelow<FishController>(), fish =>
+                fish.fishType is not (FishType.Dark or FishType.Dolphin) && !fish.CanBeCaught && World.Current.Root.Contains(fish.Node.Centre));
         }
         Assert.Equal(kinds, Sea.Kinds.Length);
     }

@@ -8,7 +8,9 @@ public enum FishType { Normal, Dark, Electric, Crab, Puffer, Whale, Dolphin }
 /// <summary>Something that swims from one side of the sea to the other. The child touches it, and the game decides what comes of that.</summary>
 public sealed class FishController : Component
 {
-    private const float Beyond = 150;
+    private const float Beyond = 150, HurrySeconds = 5.5f;
+    private float slowest = float.PositiveInfinity;
+    private bool isSwimming;
 
     /// <summary>What it looks like, to be asked for: "Star", "Red"; nothing for all but normal fish.</summary>
     public string Kind { get; private set; } = "";
@@ -50,15 +52,28 @@ public sealed class FishController : Component
         if (Gone) return;
         float to = -Edge * Facing;
         Stop();
-        Node.MoveXTo(to, secondsForAll * Math.Abs(to - Node.X) / (2 * Edge)).Ease(Ease.Linear).Named(nameof(SwimOn)).WhenDone(Node.Destroy);
+        isSwimming = true;
+        Node.MoveXTo(to, Math.Min(secondsForAll, slowest) * Math.Abs(to - Node.X) / (2 * Edge)).Ease(Ease.Linear).Named(nameof(SwimOn)).WhenDone(Node.Destroy);
     }
 
-    public void Stop() => World.Tweens.Stop(Node, nameof(SwimOn));
+    public void Stop()
+    {
+        isSwimming = false;
+        World.Tweens.Stop(Node, nameof(SwimOn));
+    }
 
     /// <summary>It can still be touched.</summary>
     public bool CanBeCaught => Node.Below("Touch") is { Active: true };
 
     public void LeaveInPeace() => Node.Below("Touch")?.Active = false;
+
+    /// <summary>Something new begins: it is away before the child looks for the next fish. Who is playing comes to the end first.</summary>
+    public void HurryAway()
+    {
+        LeaveInPeace();
+        slowest = HurrySeconds;
+        if (isSwimming) SwimOn(HurrySeconds);
+    }
 
     private void OnFishButtonClick()
     {

@@ -63,9 +63,11 @@ public sealed class FishingModeContent : Component
         return fish;
     }
 
-    /// <summary>A new question comes: whoever is still here swims away untouched.</summary>
+    /// <summary>A new question comes: whoever is still here makes room for it.</summary>
     public void EndFun()
     {
-        foreach (var fish in Fish) fish.LeaveInPeace();
+        foreach (var fish in Fish)
+            if (fish.fishType != FishType.Dark)
+                fish.HurryAway();
     }
 }

@@ -20,6 +20,7 @@ public sealed partial class FishingMode_GamePlay
 
     private IEnumerator<Wait> OnFunLevelCompleted()
     {
+        isFunLevel = false;
         FishPanel.EndFun();
         ParticleSpawner.Spawn("board_particles", Node);
         Lion.Do("Fish/Pk_N_Right");

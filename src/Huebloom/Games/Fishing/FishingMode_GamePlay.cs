@@ -80,7 +80,7 @@ public sealed partial class FishingMode_GamePlay : PlayScreen
     /// <summary>Pipkin thinks of something: it is seen large, named, and then in his thought and five times as a promise.</summary>
     private IEnumerator<Wait> SetCurrentQuestion()
     {
-        (RightAnswer, localQuestionCount, isFunLevel) = (questions.Draw(), 0, false);
+        (RightAnswer, localQuestionCount) = (questions.Draw(), 0);
         Lion.Do("Common/Pk_N_Hi");
         Play(ThoughtBubble);
         CenterLetter.Picture = QuestionPicture;
