@@ -68,8 +68,13 @@ public abstract class PlayScreen : Component, ITreatHost, IOwnWayBack
     {
         if (!InputController.canInput) return;
         AudioManager.Instance.PlayButtonClickSound();
-        if (ScreenManager.Instance.checkPreiousScreen()) OnTreatOver();
-        else onNextCall();
+        if (!ScreenManager.Instance.checkPreiousScreen())
+        {
+            onNextCall();
+            return;
+        }
+        ScreenManager.Instance.SendAway();
+        OnTreatOver();
     }
 
     void IOwnWayBack.GoBack(bool ignoreTouch) => StackManager.Instance.LeaveGame(this);

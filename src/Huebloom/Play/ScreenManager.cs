@@ -22,6 +22,14 @@ public sealed partial class ScreenManager : Singleton<ScreenManager>
         SpwnedScreenName = null;
     }
 
+    /// <summary>The child goes on from what it has won: that leaves to the left, as boards do.</summary>
+    public void SendAway()
+    {
+        var screen = SpwnedScreenName!;
+        SpwnedScreenName = null;
+        screen.MoveXTo(-World.Root.Size.X, 0.7f).Ease(Ease.InQuad).WhenDone(screen.Destroy);
+    }
+
     /// <summary>Opens a screen over a game, a frame later. When the task has ended and none is up, it can't be opened.</summary>
     public TimedTask SpawnSpecialScreen(string ScreenName, Node _Parent) =>
         Run(Spwaning("Prefabs/UIscreens/" + ScreenName, _Parent), nameof(Spwaning));

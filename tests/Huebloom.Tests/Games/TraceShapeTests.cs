@@ -90,6 +90,15 @@ public class TraceShapeTests
         Trace(player);
     }
 
+    [Fact]
+    public void The_hand_that_shows_the_way_is_first_seen_where_the_line_begins()
+    {
+        using var game = Open();
+        Node? hand = null;
+        Assert.True(game.Player.PlayUntil(() => (hand = game.Player.Find("Hand")) != null, 2));
+        Assert.Equal(Way(Board.Line)[0], hand!.ScreenPosition);
+    }
+
     [Theory]
     [InlineData(1.1f, 1.1f, true)]
     [InlineData(-1.1f, 0, true)]

@@ -36,9 +36,9 @@ internal sealed class Reward<T> where T : Component
     /// <summary>Plays on until the reward is gone and the next board is there; tells how old the reward was when it went.</summary>
     public double WaitForNextBoard(double seconds)
     {
+        game.Told.Clear();
         Assert.True(Player.PlayUntil(() => Screen.Gone, seconds), $"it is still there after {Age:0.0} s");
         double age = Age;
-        game.Told.Clear();
         Assert.True(Player.PlayUntil(() => game.Told.Contains("next board"), 3));
         Player.Play(1);
         Assert.True(InputController.canInput);

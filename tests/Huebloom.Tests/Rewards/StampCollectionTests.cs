@@ -37,6 +37,8 @@ public class StampCollectionTests
         Assert.True(game.Player.PlayUntil(() => game.Player.Find("NextButton") is { Y: >= 45 }, 3));
         Assert.Empty(Stamps(reward));
         game.Player.Tap("NextButton");
+        game.Player.Play(0.4);
+        Assert.InRange(reward.Screen.Node.X, -1000, -100); // it leaves as a board does
         reward.WaitForNextBoard(1);
 
         reward = Open(game);

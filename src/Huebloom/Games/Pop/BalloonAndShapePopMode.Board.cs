@@ -71,7 +71,6 @@ public sealed partial class BalloonAndShapePopMode
 
     protected override IEnumerator<Wait> ClearBoard()
     {
-        confetti_numbers.Active = false;
         HeaderBrush.Node.Play("BrushUp");
         WoodenBg.Play("Go");
         yield break;
@@ -80,5 +79,6 @@ public sealed partial class BalloonAndShapePopMode
     protected override IEnumerator<Wait> NextBoard()
     {
         yield return 2.5f;
+        confetti_numbers.Active = false;
     }
 }

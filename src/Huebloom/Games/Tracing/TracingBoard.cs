@@ -120,6 +120,7 @@ public sealed class TracingBoard : Component
     {
         Vector2[] way = [.. Line.Dots.Select(dot => dot.LocalPosition)];
         HideHand();
+        HandObj.LocalPosition = way[0];
         HandObj.Active = true;
         Tween.Value(0, 1, 3, t => HandObj.LocalPosition = Curve.At(way, t)).On(HandObj).Ease(Ease.Linear).Loop();
     }
