@@ -6,7 +6,7 @@ namespace Huebloom;
 // In the child's hand, through the air, and back on the grass.
 public sealed partial class GardenFriend : ICarried, IContactStart
 {
-    private const float Weight = 1.5f, SetDownSeconds = 0.3f, Step = 60, HighStep = 140, LostAfter = 5, Room = 70;
+    private const float Weight = 1.5f, SetDownSeconds = 0.3f, Step = 60, HighStep = 140, LostAfter = 5, Room = 70, Upright = 20, RollSeconds = 0.2f;
     private const int ThrowsUntilDizzy = 3;
     private const double DizzyWithin = 10;
 
@@ -122,9 +122,30 @@ public sealed partial class GardenFriend : ICarried, IContactStart
     private void Land(GardenBand band, string? routine)
     {
         float x = Math.Clamp(Place.X, Room, garden.Content.Size.X - Room);
+        var before = Trunk;
         StopFlying();
         StandAt(new Vector2(x, band.Height));
         if (routine != null) Do(routine);
+        RollOver(before);
+    }
+
+    private (Vector2 Place, float Turn) Trunk => Puppet.PlaceOf("body", Chest) is var (place, turn, _) ? (garden.InLand(Node.ToScreen(place)), turn) : default;
+
+    // He may have come down head first, and is on his feet in a moment.
+    private void RollOver((Vector2 Place, float Turn) before)
+    {
+        var (rest, now) = (Node.Position, Trunk);
+        float turn = MathF.IEEERemainder(before.Turn - now.Turn, 360);
+        if (Math.Abs(turn) < Upright) return;
+        var (way, chest) = (before.Place - now.Place, now.Place - rest);
+        Lean(1);
+        Tween.Value(1, 0, RollSeconds, Lean).On(Node).Ease(Ease.OutQuad);
+
+        void Lean(float left)
+        {
+            Node.Turn = turn * left;
+            Node.Position = rest + way * left + chest - Vector2.Transform(chest, Matrix3x2.CreateRotation(Node.Turn * MathF.PI / 180));
+        }
     }
 
     private void StopFlying()

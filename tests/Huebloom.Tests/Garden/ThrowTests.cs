@@ -40,6 +40,29 @@ public sealed class ThrowTests : IDisposable
         foreach (string routine in new[] { "Fly left", "Fly right", "Dizzy" }) Assert.Contains(routine, did);
     }
 
+    [Fact]
+    public void Whoever_comes_down_head_first_rolls_onto_his_feet()
+    {
+        var friend = Garden.Pipkin;
+        float turn = 0, most = 0, jump = 0;
+        game.Player.AfterEachFrame = () =>
+        {
+            float now = friend.Node.Turn + friend.Puppet.PlaceOf("body", new(300, 560)).Turn, step = Math.Abs(MathF.IEEERemainder(now - turn, 360));
+            (turn, most, jump) = (now, Math.Max(most, Math.Abs(MathF.IEEERemainder(now, 360))), Math.Max(jump, step));
+        };
+        for (int i = 0; i < 4; i++)
+        {
+            BringIntoSight(friend);
+            var from = friend.Node.Child("Tummy")!.Centre;
+            game.Player.Drag(from, from + new Vector2(0, 150 + 20 * i), 0.1);
+            game.Player.Play(2);
+            Assert.Equal(0, friend.Node.Turn);
+        }
+        Assert.True(most > 150);
+        Assert.InRange(jump, 0, 30);
+        StandsOnTheGrassAndCanBeCarried();
+    }
+
     [Theory]
     [InlineData(0.1)]
     [InlineData(5)]
