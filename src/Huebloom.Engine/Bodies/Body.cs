@@ -14,6 +14,7 @@ public sealed class Body : Component, IAnimated
     /// <summary>The longest way in canvas units before it looks again, so that it can't pass through a floor.</summary>
     private const float Stride = 8;
 
+    // What it touches now.
     private readonly List<Contact> contacts = [];
     private readonly List<Contact> found = [];
 
@@ -22,9 +23,6 @@ public sealed class Body : Component, IAnimated
 
     /// <summary>Its share of gravity: 0 floats, 1 falls as things fall.</summary>
     public float Gravity { get; set; }
-
-    /// <summary>What it touches now.</summary>
-    public IReadOnlyList<Contact> Contacts => contacts;
 
     private bool IsMoving => Velocity != default || Gravity != 0;
 

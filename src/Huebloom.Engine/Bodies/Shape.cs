@@ -77,8 +77,6 @@ public abstract class Shape : Component
 
     public virtual bool Contains(Vector2 point) => Outline.Contains(point);
 
-    public bool Overlaps(Shape other) => Outline.Meets(other.Outline, out _);
-
     protected internal override void OnEnable() => Changes.Structure();
 
     protected internal override void OnDisable() => Changes.Structure();

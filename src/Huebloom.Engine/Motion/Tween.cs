@@ -18,7 +18,7 @@ public sealed class Tween
     private double elapsed;
     private bool begun;
     private int pass;
-    private Action? started, stepped, done;
+    private Action? stepped, done;
 
     /// <param name="begin">Reads the start value; called when the change first runs, after the delay.</param>
     /// <param name="apply">Writes the value for a part of the way, 0..1.</param>
@@ -104,12 +104,6 @@ public sealed class Tween
         return this;
     }
 
-    public Tween WhenStarted(Action call)
-    {
-        started += call;
-        return this;
-    }
-
     public Tween EachStep(Action call)
     {
         stepped += call;
@@ -181,7 +175,6 @@ public sealed class Tween
         if (begun) return;
         begun = true;
         begin?.Invoke();
-        started?.Invoke();
     }
 
     public static implicit operator Wait(Tween tween) => Engine.Wait.Until(() => tween.Ended);

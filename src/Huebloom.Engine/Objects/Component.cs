@@ -83,7 +83,7 @@ public abstract class Component
 
     /// <summary>Calls a method once, later; zero seconds mean the next frame. Goes on while the object is hidden.</summary>
     public void CallLater(Action what, float seconds, [CallerArgumentExpression(nameof(what))] string name = "") =>
-        World.Tasks.Call(this, what, name, seconds, 0, real: false);
+        World.Tasks.Call(this, what, name, seconds, 0);
 
     /// <summary>As <see cref="CallLater"/>, in the place of a call of this name that is still to come.</summary>
     public void CallAnew(Action what, float seconds, [CallerArgumentExpression(nameof(what))] string name = "")
@@ -92,12 +92,8 @@ public abstract class Component
         CallLater(what, seconds, name);
     }
 
-    /// <summary>As <see cref="CallLater"/>, also while game time stands still.</summary>
-    public void CallLaterReal(Action what, float seconds, [CallerArgumentExpression(nameof(what))] string name = "") =>
-        World.Tasks.Call(this, what, name, seconds, 0, real: true);
-
     public void CallRepeatedly(Action what, float first, float every, [CallerArgumentExpression(nameof(what))] string name = "") =>
-        World.Tasks.Call(this, what, name, first, every, real: false);
+        World.Tasks.Call(this, what, name, first, every);
 
     public void CancelCall(string name) => World.Tasks.Cancel(this, name);
 

@@ -26,10 +26,10 @@ internal sealed class TaskList(World world)
                 tasks[i].Stop();
     }
 
-    public void Call(Component owner, Action what, string name, float delay, float every, bool real) =>
-        calls.Add(new DelayedCall(owner, what, name, every, real)
+    public void Call(Component owner, Action what, string name, float delay, float every) =>
+        calls.Add(new DelayedCall(owner, what, name, every)
         {
-            Due = Now(real) + delay,
+            Due = world.Clock.Now + delay,
             Since = world.Clock.Frame,
         });
 
@@ -94,7 +94,7 @@ internal sealed class TaskList(World world)
         {
             var call = calls[i];
             if (call.Owner.Gone) call.Cancelled = true;
-            if (call.Cancelled || world.Clock.Frame <= call.Since || Now(call.Real) < call.Due - Clock.Patience) continue;
+            if (call.Cancelled || world.Clock.Frame <= call.Since || world.Clock.Now < call.Due - Clock.Patience) continue;
             if (call.Every > 0) call.Due += call.Every;
             else call.Cancelled = true;
             try { call.What(); }
@@ -103,15 +103,12 @@ internal sealed class TaskList(World world)
         calls.RemoveAll(static call => call.Cancelled);
     }
 
-    private double Now(bool real) => real ? world.Clock.Real : world.Clock.Now;
-
-    private sealed class DelayedCall(Component owner, Action what, string name, float every, bool real)
+    private sealed class DelayedCall(Component owner, Action what, string name, float every)
     {
         public readonly Component Owner = owner;
         public readonly Action What = what;
         public readonly string Name = name;
         public readonly float Every = every;
-        public readonly bool Real = real;
         public double Due;
         public long Since;
         public bool Cancelled;

@@ -157,7 +157,7 @@ public class TimeTests
         var node = play.Make("owner", owner);
         var lines = new List<string>();
         owner.Run(Say(lines, 0.1f));
-        owner.CallLaterReal(() => lines.Add("real"), 0.1f);
+        owner.Run(SayReally());
         node.MoveXTo(100, 0.1f).WhenDone(() => lines.Add("moved"));
         play.World.Clock.Speed = 0;
         play.Play(1);
@@ -165,6 +165,12 @@ public class TimeTests
         play.World.Clock.Speed = 1;
         play.Play(0.1);
         Assert.Equal(["begin", "real", "moved", "66"], lines);
+
+        IEnumerator<Wait> SayReally()
+        {
+            yield return Wait.RealSeconds(0.1f);
+            lines.Add("real");
+        }
     }
 
     [Fact]
@@ -173,14 +179,14 @@ public class TimeTests
         using var play = new Playground();
         var node = play.Make("node");
         var lines = new List<string>();
-        node.MoveXTo(100, 1).After(0.5f).Ease(Ease.Linear).WhenStarted(() => lines.Add("start")).WhenDone(() => lines.Add("done"));
+        node.MoveXTo(100, 1).After(0.5f).Ease(Ease.Linear).WhenDone(() => lines.Add("done"));
         node.X = 40;
         play.Play(1);
         Assert.Equal(70, node.X, 1);
-        Assert.Equal(["start"], lines);
+        Assert.Empty(lines);
         play.Play(0.5);
         Assert.Equal(100, node.X);
-        Assert.Equal(["start", "done"], lines);
+        Assert.Equal(["done"], lines);
         node.MoveYTo(10, 0.2f).Yoyo(2);
         play.Play(0.1);
         Assert.True(node.Y > 5);
