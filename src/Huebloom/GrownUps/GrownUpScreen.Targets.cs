@@ -40,7 +40,7 @@ public sealed partial class GrownUpScreen
                 break;
             case ScreenToOpen.ChangeUser: break;
             case ScreenToOpen.AboutUsNativeReview:
-                World.Keys.Set("IsReviewFlowCompleted", 1);
+                World.Keys.Set(NativeReview_Manager.IsOver, 1);
                 StackManager.Instance.OpenRateUS();
                 break;
             case ScreenToOpen.MoreApps: OpenSettings(ScreenList.ParentApps); break;

@@ -5,7 +5,9 @@ namespace Huebloom;
 /// <summary>Lets grown-ups choose the shapes that the child who plays will trace, and begin at once.</summary>
 public sealed class TeachMode : Popup, IOwnWayBack, IAppEvents
 {
-    private const string ModeKey = "teachmode", ShapesKey = "SelectedShape";
+    /// <summary>Keys of the child's file: 1 while it traces the chosen shapes, and their names.</summary>
+    public const string ModeKey = "teachmode", ShapesKey = "SelectedShape";
+
     private const float SecondsUntilGame = 1;
 
     [Part("Shapes/*")] private Toggle[] cards = [];

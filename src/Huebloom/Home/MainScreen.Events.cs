@@ -46,7 +46,7 @@ public sealed partial class MainScreen
     // New stamps are shown at once; new stickers are marked by a star.
     private static void OpenCollection(bool isForStickers)
     {
-        if (isForStickers) World.Keys.Set("Sticker_Event", 0);
+        if (isForStickers) World.Keys.Set(TabClickManager_StickerShowCase.StickerNews, 0);
         InputController.Instance.EnableInput();
         var collection = Screens.SpawnUIScreen("Showcase")?.Get<TabClickManager_StickerShowCase>();
         if (!isForStickers) collection?.CurrentSelectedTAB = ShowCaseTab.Stamps;

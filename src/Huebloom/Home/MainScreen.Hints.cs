@@ -23,7 +23,7 @@ public sealed partial class MainScreen
     private void ShowSettingsHint()
     {
         if (currentGamePlayButtonStatus != GamePlayButtonStatus.Home) return;
-        bool wasThere = new[] { "DisLikeCounter", "RateUsDone", "IsSettingScreenOpenAnyTime" }.Any(key => World.Keys.GetInt(key) != 0);
+        bool wasThere = new[] { StarForGame.Dislikes, "RateUsDone", "IsSettingScreenOpenAnyTime" }.Any(key => World.Keys.GetInt(key) != 0);
         if (!NativeReview_Manager.IsRateUsFlowEnable || wasThere || Start?.LaunchCountForInitalHelp % 2 != 0) return;
         HideLanguageHint();
         SettingScreenHandClick.Active = true;

@@ -47,7 +47,7 @@ public sealed partial class MainScreen
     /// <summary>Stars for what was never looked at: stickers and certificates, the story of the game, the room, and new games.</summary>
     public void ShowNews()
     {
-        ShowStar(ShowCaseBtn, UserDataManager.GetPrefsValueInt("isCertificateOpen") == 0 || World.Keys.GetInt("Sticker_Event") == 0);
+        ShowStar(ShowCaseBtn, TabClickManager_StickerShowCase.HasNewStickers || TabClickManager_StickerShowCase.HasNewCertificate);
         ShowStar(WhyItsFreeBtn, World.Keys.GetInt(StoryWasSeen) == 0);
         roomIcons.Show(World.Keys.GetInt("isnewPipkinRoomOpened") == 0);
         SetDownloadingIcons();

@@ -57,7 +57,7 @@ public sealed class TabClickManager : Popup
     private IEnumerator<Wait> OfferSomething()
     {
         yield return SecondsToLook;
-        if (World.Keys.GetInt("IsDisplayAutoLaunchStarRating") == 1 && World.Keys.GetInt("ShouldShowNativeReview") == 0)
+        if (World.Keys.GetInt("IsDisplayAutoLaunchStarRating") == 1 && World.Keys.GetInt(NativeReview_Manager.IsDue) == 0)
         {
             yield return SecondsUntilStars;
             if (IsUntouched) AskForStars();

@@ -68,7 +68,7 @@ public sealed partial class CertificatesManager : Component, IAppEvents
         World.Keys.Set(DueAtHome, 1);
         World.Keys.Set(LastEarned, certificate);
         LocalNotificationController.Instance.OnCertificateEarned();
-        UserDataManager.Instance.SetPrefsValue("isCertificateOpen", "0");
+        UserDataManager.Instance.SetPrefsValue(TabClickManager_StickerShowCase.CertificateNews, "0");
     }
 
     // Whoever plays next has not earned it. The star at home still waits for the child who has.

@@ -11,7 +11,8 @@ public sealed class TabClickManager_StickerShowCase : Popup, ISentForGrownUp
     /// <summary>So many of the newest rewards of each kind are kept.</summary>
     private const int Kept = 50;
 
-    private const string StickerNews = "Sticker_Event", CertificateNews = "isCertificateOpen";
+    /// <summary>0 while there is something new: a key of the device, and one of the child's file.</summary>
+    public const string StickerNews = "Sticker_Event", CertificateNews = "isCertificateOpen";
 
     private static readonly Registered<TabClickManager_StickerShowCase> registered = new();
 
@@ -21,6 +22,10 @@ public sealed class TabClickManager_StickerShowCase : Popup, ISentForGrownUp
     [Part("Btn-Certificate/badge_animation")] private Node certificateBadge = null!;
 
     public static TabClickManager_StickerShowCase? Instance => registered.Value;
+
+    public static bool HasNewStickers => World.Keys.GetInt(StickerNews) == 0;
+
+    public static bool HasNewCertificate => UserDataManager.GetPrefsValueInt(CertificateNews) == 0;
 
     /// <summary>The open tab. Whoever opens the collection may choose it before the first frame.</summary>
     public ShowCaseTab CurrentSelectedTAB
@@ -65,8 +70,8 @@ public sealed class TabClickManager_StickerShowCase : Popup, ISentForGrownUp
     protected override void OnStart()
     {
         InputController.Instance.EnableInput();
-        stickerBadge.Active = World.Keys.GetInt(StickerNews) == 0;
-        certificateBadge.Active = CertificatesManager.IsCertificateModuleEnable && UserDataManager.GetPrefsValueInt(CertificateNews) == 0;
+        stickerBadge.Active = HasNewStickers;
+        certificateBadge.Active = CertificatesManager.IsCertificateModuleEnable && HasNewCertificate;
         ForgetNews();
     }
 

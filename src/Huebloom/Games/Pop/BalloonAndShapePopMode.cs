@@ -9,7 +9,6 @@ namespace Huebloom;
 /// </summary>
 public sealed partial class BalloonAndShapePopMode : PlayMode
 {
-    private const string Balloon = "Prefabs/GameplayPrefab/PopMode/Balloon";
     private const float Big = 1.8f;
 
     [Part] public Clip? objectMoveCorner, objectMoveToBoard, allCollectSound, lastObjectCollectedSound;
@@ -73,7 +72,7 @@ public sealed partial class BalloonAndShapePopMode : PlayMode
         HeaderBrush.Picture = World.Pictures.Get("Textures/Title/" + kinds.Asked.Colour);
         var (texts, language) = (LocaleManager.Instance, LocaleManager.Instance.currentLocale);
         title.setText(language.PutIn(texts.GetTextFromID("txtTouch"), texts.GetTextFromID(kinds.Asked.TextId)), language);
-        CornderBalloonObj = Template.Create(Balloon, sky.Node.Parent)!.Get<BalloonExplosion>()!;
+        CornderBalloonObj = BalloonExplosion.Create(sky.Node.Parent!);
         (CornderBalloonObj.Look, CornderBalloonObj.IsDown) = (kinds.Asked, false);
         CornderBalloonObj.Node.Scale = Vector2.Zero;
         CornderBalloonObj.Node.ScaleTo(Big, 0.5f).Ease(Ease.OutBack);

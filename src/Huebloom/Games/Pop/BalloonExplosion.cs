@@ -36,6 +36,8 @@ public sealed class BalloonExplosion : Component, IPress, IEachFrame
     /// <summary>It hangs in the air and only sways.</summary>
     public bool IsStill { set => rise?.Paused = value; }
 
+    public static BalloonExplosion Create(Node parent) => Template.Create("Prefabs/GameplayPrefab/PopMode/Balloon", parent)!.Get<BalloonExplosion>()!;
+
     private BalloonAndShapePopMode? Game => Node.GetAbove<BalloonAndShapePopMode>();
 
     public void Rise(float to, float seconds)

@@ -6,7 +6,6 @@ namespace Huebloom;
 /// <summary>The sky in which balloons rise from below. Among them there are always enough of the kind that is asked for.</summary>
 public sealed class BalloonSky : Component
 {
-    private const string Balloon = "Prefabs/GameplayPrefab/PopMode/Balloon";
     private const float BelowScreen = 100, Top = 1200;
 
     private BalloonKinds kinds = null!;
@@ -71,7 +70,7 @@ public sealed class BalloonSky : Component
 
     private void SpawnRandomRegular()
     {
-        var balloon = Template.Create(Balloon, Node)!.Get<BalloonExplosion>()!;
+        var balloon = BalloonExplosion.Create(Node);
         First ??= balloon;
         balloon.Look = NextLook();
         balloon.Node.LocalPosition = new Vector2(NextPlace(), -World.Root.Size.Y / 2 - BelowScreen);

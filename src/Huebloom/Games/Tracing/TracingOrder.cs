@@ -14,8 +14,8 @@ public sealed class TracingOrder
 
     public TracingOrder()
     {
-        if (UserDataManager.GetPrefsValueInt("teachmode") != 1) return;
-        var names = GameUIController.StringToListConvert(UserDataManager.GetPrefsValueString("SelectedShape"), '/');
+        if (UserDataManager.GetPrefsValueInt(TeachMode.ModeKey) != 1) return;
+        var names = GameUIController.StringToListConvert(UserDataManager.GetPrefsValueString(TeachMode.ShapesKey), '/');
         SelectedData = [.. names.Select(All.Find).OfType<TraceShapeData>()];
     }
 
