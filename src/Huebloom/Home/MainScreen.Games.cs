@@ -59,7 +59,7 @@ public sealed partial class MainScreen
         var ui = GameUIController.Instance;
         ui.ShowLeaves(ui.BehindGame(Surroundings.Of(game.Screen)?.Background ?? GameBackground.Own));
         yield return SecondsUntilCovered;
-        StackManager.PrepareAsleep(game.Screen);
+        StackManager.PrepareGame(game.Screen);
         yield return SecondsUntilOpen - SecondsUntilCovered;
         if (game.Open() != null) yield break;
         InputController.Instance.EnableInput();

@@ -68,28 +68,29 @@ public sealed partial class StackManager : Singleton<StackManager>
     private static IEnumerator<Wait> PaintAhead(string screenName)
     {
         yield return SecondsToRead;
-        if (Template.Create("Prefabs/UIscreens/" + screenName) is not { } screen) yield break;
-        screen.Active = false;
-        screen.SetParent(canvas);
-        ExtentionMenthods.ResetRectTransform(screen);
+        var shelf = Asleep(screenName);
         // Making it takes its time, and so does the frame in which the other threads are busy.
         yield return Wait.Frame;
-        Graphic.PrepareAll(screen);
-        screen.Destroy();
+        Graphic.PrepareAll(shelf);
+        shelf.Destroy();
     }
 
-    /// <summary>The same for a game, which would begin to play as soon as it is there: it is made on a hidden shelf.</summary>
-    public static void PrepareAsleep(string screenName)
+    /// <summary>The same at once for a game, as it is when it begins.</summary>
+    public static void PrepareGame(string screenName)
+    {
+        var shelf = Asleep(screenName);
+        Graphic.Prepare(shelf);
+        shelf.Destroy();
+    }
+
+    // Awake, a screen would speak, change the music and keep notes as if it were open. On a hidden shelf it does nothing.
+    private static Node Asleep(string screenName)
     {
         var shelf = new Node("Shelf") { Active = false };
         shelf.SetParent(canvas);
         ExtentionMenthods.ResetRectTransform(shelf);
-        if (Template.Create("Prefabs/UIscreens/" + screenName, shelf) is { } screen)
-        {
-            ExtentionMenthods.ResetRectTransform(screen);
-            Graphic.Prepare(screen);
-        }
-        shelf.Destroy();
+        if (Template.Create("Prefabs/UIscreens/" + screenName, shelf) is { } screen) ExtentionMenthods.ResetRectTransform(screen);
+        return shelf;
     }
 
     /// <summary>Opens a screen in the place of the one in front, as the garden in that of Pipkin's room: home stays away.</summary>

@@ -58,6 +58,19 @@ public sealed class ScreenStackTests : IDisposable
     }
 
     [Fact]
+    public void A_screen_that_is_prepared_is_not_heard_and_leaves_no_trace()
+    {
+        string keys = Path.Combine(game.Folder, "device.json");
+        Player.Play(3);
+        Player.World.Speakers.TakeHeard();
+        string before = File.ReadAllText(keys);
+        foreach (string screen in new[] { "Showcase", "PipkinRoomRewamp", "NewActivityVx", "OurStory_Video", "SelectLanguagePopup" }) Stack.Prepare(screen);
+        Player.Play(1);
+        Assert.Empty(Player.World.Speakers.TakeHeard());
+        Assert.Equal(before, File.ReadAllText(keys));
+    }
+
+    [Fact]
     public void Popups_slide_in_as_quickly_as_their_template_says()
     {
         float Seconds(float wanted)
