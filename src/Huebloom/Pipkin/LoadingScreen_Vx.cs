@@ -5,7 +5,7 @@ namespace Huebloom;
 /// <summary>Leaves close over the screen while a game comes or goes, and Pipkin plays in front of them.</summary>
 public sealed class LoadingScreen_Vx : Component
 {
-    private const float SecondsToClose = 0.5f, SecondsClosed = 1.4f, SecondsToOpen = 0.3f;
+    private const float SecondsToClose = 0.5f, SecondsUnseen = 1, SecondsToGetReady = 0.4f, SecondsToOpen = 0.3f;
     private static readonly Registered<LoadingScreen_Vx> registered = new();
 
     /// <summary>The leaves are gone: a game that waited for it may start. One that comes later asks <see cref="IsUp"/> first.</summary>
@@ -40,9 +40,11 @@ public sealed class LoadingScreen_Vx : Component
     {
         yield return SecondsToClose;
         World.Scene.Curtain = Node;
-        yield return SecondsClosed;
-        isClosed = false;
+        yield return SecondsUnseen;
+        // What has come is drawn for the first time, and in its very own sizes, before anybody sees it.
         World.Scene.Curtain = null;
+        yield return SecondsToGetReady;
+        isClosed = false;
         foreach (var part in Curtain) part.Play("Open");
         yield return SecondsToOpen;
         Node.Active = false;
