@@ -36,16 +36,17 @@ public static class Template
     public static void ReadAhead(string path)
     {
         var cast = PuppetCast.Current;
-        string[] puppets = [.. PuppetsIn(path).Distinct()];
+        string[] puppets = [.. PuppetsIn(path, []).Distinct()];
         Task.Run(() => Parallel.ForEach(puppets, name => cast.Drawing(name)));
     }
 
-    private static IEnumerable<string> PuppetsIn(string path)
+    // Many are used again and again, and one with a mistake may use itself: each is looked through once.
+    private static IEnumerable<string> PuppetsIn(string path, HashSet<string> seen)
     {
-        if (Look("resources", path) is not { } found) return [];
+        if (!seen.Add(path) || Look("resources", path) is not { } found) return [];
         var elements = found.Element.DescendantsAndSelf().ToArray();
-        return elements.Attributes("character").Concat(elements.Elements("use").Attributes("template")).SelectMany(name =>
-            name.Value.Contains('{') ? [] : name.Name == "character" ? [name.Value] : PuppetsIn(name.Value));
+        return elements.Attributes("character").Concat(elements.Where(element => element.Name == "use").Attributes("template")).SelectMany(name =>
+            name.Value.Contains('{') ? [] : name.Name == "character" ? [name.Value] : PuppetsIn(name.Value, seen));
     }
 
     /// <summary>What a template tells its object's component of this kind, before the object is made; none where it has none.</summary>

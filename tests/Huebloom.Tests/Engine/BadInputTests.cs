@@ -45,6 +45,7 @@ public sealed class BadInputTests : IDisposable
         play.WriteContent("resources/Gone.xml", "<object/>");
         play.WriteContent("resources/Ring.xml", "<object><use template='Ring'/><object name='Last'/></object>");
         File.Delete(Path.Combine(play.World.Content.Folder, "resources/Gone.xml"));
+        Template.ReadAhead("Ring");
         Assert.Null(Template.Create("Gone"));
         Assert.NotNull(Template.Create("Ring")?.Child("Last"));
         Assert.Equal(2, play.World.Journal.Troubles.Count);
