@@ -115,7 +115,8 @@ public sealed class PuppetFigure
     /// <summary>Draws the puppet in the units of its drawing, y down, or only some of its parts.</summary>
     public void Draw(SKCanvas canvas, int first = 0, int last = int.MaxValue)
     {
-        if (Pictures(canvas) is not { } pictures) return;
+        if (Pictures(canvas, out float scale) is not { } pictures) return;
+        lastScale = scale;
         var before = canvas.TotalMatrix;
         var whole = Mirrored ? before.PreConcat(SKMatrix.CreateScale(-1, 1, Drawing.Box.MidX, 0)) : before;
         for (int i = first; i < places.Length && i <= last; i++)
@@ -133,23 +134,24 @@ public sealed class PuppetFigure
     /// <summary>What <see cref="Draw"/> will need on this canvas, another thread begins to paint.</summary>
     internal void Prepare(SKCanvas canvas)
     {
-        if (Pictures(canvas) is not { } pictures) return;
-        var missing = new List<PuppetLook>();
+        if (Pictures(canvas, out _) is not { } pictures) return;
+        List<PuppetLook>? missing = null;
         for (int i = 0; i < places.Length; i++)
             if (Drawing.Parts[i].Looks is { Length: > 0 } looks && !hidden[i] && pictures.Misses(looks[pose[i].Look]))
-                missing.Add(looks[pose[i].Look]);
-        if (missing.Count > 0) Task.Run(() => missing.ForEach(look => pictures.Get(look)));
+                (missing ??= []).Add(looks[pose[i].Look]);
+        if (missing != null) Paint(pictures, missing);
     }
 
+    // Apart, or each call would make room for what the other thread has to know.
+    private static void Paint(PuppetPictures pictures, List<PuppetLook> looks) => Task.Run(() => looks.ForEach(look => pictures.Get(look)));
+
     /// <summary>Of the size in which it is seen, or none where it is too small to be seen.</summary>
-    private PuppetPictures? Pictures(SKCanvas canvas)
+    private PuppetPictures? Pictures(SKCanvas canvas, out float scale)
     {
         var m = canvas.TotalMatrix;
-        float scale = Math.Max(MathF.Sqrt(m.ScaleX * m.ScaleX + m.SkewY * m.SkewY), MathF.Sqrt(m.SkewX * m.SkewX + m.ScaleY * m.ScaleY));
+        scale = Math.Max(MathF.Sqrt(m.ScaleX * m.ScaleX + m.SkewY * m.SkewY), MathF.Sqrt(m.SkewX * m.SkewX + m.ScaleY * m.ScaleY));
         if (scale < 0.001f) return null;
-        var pictures = Drawing.PicturesFor(scale, changes: lastScale != 0 && MathF.Abs(scale - lastScale) > lastScale * 0.001f);
-        lastScale = scale;
-        return pictures;
+        return Drawing.PicturesFor(scale, changes: lastScale != 0 && MathF.Abs(scale - lastScale) > lastScale * 0.001f);
     }
 
     /// <summary>Begins a move, or begins it anew, from the pose that is shown.</summary>
