@@ -20,8 +20,7 @@ internal sealed unsafe partial class PlainPaper : Paper
 
     private readonly SDL_Window* window;
     private readonly SKPictureRecorder recorder = new();
-    private readonly CountdownEvent unpainted = new(0);
-    private readonly SemaphoreSlim due = new(0);
+    private readonly SemaphoreSlim due = new(0), done = new(0);
     private Strip[] painted = [], stretched = [], inWork = [];
     private bool ended;
     private SKImage? small;
@@ -78,13 +77,13 @@ internal sealed unsafe partial class PlainPaper : Paper
 
     private void OnAllCores(Strip[] strips, IntPtr frame)
     {
-        unpainted.Reset(strips.Length);
         foreach (var strip in strips) strip.Begin(frame);
         Volatile.Write(ref inWork, strips);
         if (strips.Length > 1) due.Release(strips.Length - 1);
         // What the others have not begun is done here.
         foreach (var strip in strips) strip.Paint();
-        unpainted.Wait();
+        // Counted one by one: an event that is set anew for each frame could hear the last frame's end late, and take it for this one's.
+        for (int i = 0; i < strips.Length; i++) done.Wait();
     }
 
     private void Help()
@@ -116,7 +115,6 @@ internal sealed unsafe partial class PlainPaper : Paper
         due.Release(StripCount);
         LetGo();
         recorder.Dispose();
-        unpainted.Dispose();
     }
 
     // Called directly: the usual way leaves an object behind for every frame.
@@ -163,7 +161,7 @@ internal sealed unsafe partial class PlainPaper : Paper
             if (Interlocked.Exchange(ref isFree, 0) == 0) return;
             if (frame != 0) DrawPicture(canvas.Handle, frame, null, 0);
             else canvas.DrawImage(paper.small, window, Soft);
-            paper.unpainted.Signal();
+            paper.done.Release();
         }
 
         public void Dispose() => surface.Dispose();
