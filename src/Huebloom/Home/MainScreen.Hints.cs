@@ -68,8 +68,13 @@ public sealed partial class MainScreen
     {
         OfferLanguageSoon();
         if (wasCardPressedByKey && !Screens.IsCloseUsingSlider) KeyboardNavigationController.Instance.TakeUp();
-        CancelCall(nameof(showCertificateUnlockPopup));
-        if (World.Keys.GetInt(CertificatesManager.DueAtHome) == 1) CallLater(showCertificateUnlockPopup, 1);
+        PointAtCertificateSoon();
+    }
+
+    // What opened over home in the meantime, such as the keyboard's help, comes first.
+    private void PointAtCertificateSoon()
+    {
+        if (World.Keys.GetInt(CertificatesManager.DueAtHome) == 1) CallAnew(showCertificateUnlockPopup, 1);
     }
 
     private void showCertificateUnlockPopup() => OpenWhenFree("CertificateGotMaskPopup");

@@ -101,6 +101,7 @@ public sealed partial class MainScreen : Singleton<MainScreen>, IOwnWayBack
         OfferLanguageSoon();
         if (screen != "MainScreen") return;
         HideLanguageHintSoon();
+        PointAtCertificateSoon();
         if (InputController.isLoading) return;
         OpenStoreEventSoon();
         checkCertificateNotificateCondition();

@@ -71,6 +71,19 @@ public sealed class CertificateTests : IDisposable
     }
 
     [Fact]
+    public void What_opened_first_at_home_doesnt_swallow_the_new_certificate()
+    {
+        Earn(1);
+        MainScreen.Instance.backFromGamePlay();
+        StackManager.Instance.SpawnUIScreen("KeyBoardIntialHelp");
+        Player.Play(4);
+        Assert.Equal("KeyBoardIntialHelp", Player.Top);
+        Player.Key(Key.Escape);
+        Player.Play(1.5);
+        Assert.Equal("CertificateGotMaskPopup", Player.Top);
+    }
+
+    [Fact]
     public void Home_shows_each_new_certificate_and_the_hand_only_once_to_each_child()
     {
         bool IsHandShown(int certificate)
