@@ -98,10 +98,10 @@ public sealed class NarratorTests : IDisposable
     }
 
     [Theory]
-    [InlineData("EN", "Touch Red", "Touch-EN+Star", "Circle+Ball")]
-    [InlineData("HI", "Touch Red", "Star+Touch-HI", "Circle")]
-    [InlineData("AR", "touch_ar+items_ar+Red_ar", "touch_ar+Star_ar", "Circle_ar")]
-    public void A_sentence_is_put_together_as_its_language_wants(string code, string colour, string shape, string thing)
+    [InlineData("EN", "Touch Red", "Touch-EN+Star", "Circle+Ball", "Orange")]
+    [InlineData("HI", "Touch Red", "Star+Touch-HI", "Circle", "Orange")]
+    [InlineData("AR", "touch_ar+items_ar+Red_ar", "touch_ar+Star_ar", "Circle_ar", "Orange fruit_ar")]
+    public void A_sentence_is_put_together_as_its_language_wants(string code, string colour, string shape, string thing, string fruit)
     {
         SpokenLanguage.Instance.Choose(LocaleManager.Instance.GetLocaleFromCode(code)!);
         Assert.True(Player.PlayUntil(() => SpokenLanguage.Instance.Spoken.languageLocale == code, 20));
@@ -109,5 +109,6 @@ public sealed class NarratorTests : IDisposable
         Assert.Equal(colour, string.Join('+', Speak(() => Narrator.Say("Touch", "Red"))));
         Assert.Equal(shape, string.Join('+', Speak(() => Narrator.Say("Touch shape", "Star"))));
         Assert.Equal(thing, string.Join('+', Speak(() => Narrator.Say("With its thing", "Circle", "Ball"))));
+        Assert.Equal(fruit, string.Join('+', Speak(() => Narrator.Say("Orange fruit"))));
     }
 }
