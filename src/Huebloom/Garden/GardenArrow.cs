@@ -6,7 +6,8 @@ namespace Huebloom;
 /// <summary>Points to a friend who is out of sight, and leads there. It stands at the edge of the window behind which the friend is.</summary>
 public sealed class GardenArrow : Component, IEachFrame
 {
-    private const float Beyond = 100, Above = 100, Room = 100;
+    // Higher up it would lie under the way home.
+    private const float Beyond = 100, Above = 100, Room = 100, Highest = 150;
 
     [Part("Button")] private Node button = null!;
     private BackGroundMoving garden = null!;
@@ -35,8 +36,8 @@ public sealed class GardenArrow : Component, IEachFrame
         float x = friend.Place.X;
         button.Active = friend is { IsReady: true, IsHeld: false } && (AtRight ? x > to + Beyond : x < from - Beyond);
         if (!button.Active) return;
-        float height = friend.Place.Y + Above;
-        if (Neighbour is { button.Active: true } other && Math.Abs(height - other.Node.Y) < Room) height = other.Node.Y + Room;
+        float height = Math.Min(friend.Place.Y + Above, Highest);
+        if (Neighbour is { button.Active: true } other && Math.Abs(height - other.Node.Y) < Room) height = other.Node.Y + (other.Node.Y + Room > Highest ? -Room : Room);
         Node.Position = new Vector2(rest + (AtRight ? -NotchRoom : NotchRoom), height);
     }
 

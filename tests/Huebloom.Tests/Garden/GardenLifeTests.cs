@@ -34,6 +34,20 @@ public sealed class GardenLifeTests : IDisposable
         Assert.Null(game.Player.Find("ArrowLeft-Pipkin/Button"));
     }
 
+    [Theory]
+    [InlineData(40, 40)]
+    [InlineData(40, -96)]
+    [InlineData(-300, -208)]
+    public void Arrows_keep_clear_of_the_way_home_and_of_each_other(float pipkin, float dabbet)
+    {
+        Garden.Pipkin.StandAt(new(500, pipkin));
+        Garden.Dabbet.StandAt(new(600, dabbet));
+        Garden.MoveBy(3000);
+        game.Player.Play(0.1);
+        var places = new[] { "BackButton", "ArrowRight-Pipkin/Button", "ArrowRight-Dabbet/Button" }.Select(name => game.Player.Find(name)!.Centre.Y).Order().ToArray();
+        Assert.True(places[1] - places[0] > 95 && places[2] - places[1] > 95, string.Join(" ", places));
+    }
+
     [Fact]
     public void The_egg_shows_its_tricks_in_turn()
     {
