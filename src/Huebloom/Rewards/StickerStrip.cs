@@ -51,8 +51,9 @@ public sealed class StickerStrip : Component
 
     public void Turn(int pages)
     {
-        float to = pos - pages * Page;
-        if (to > 0 || length + to <= 0) return;
+        // The last page is as full as the others.
+        float to = Math.Min(Math.Max(pos - pages * Page, Page - length), 0);
+        if (to == pos) return;
         pos = to;
         row.MoveXTo(pos, 0.5f).Ease(Ease.InOutQuad);
         ShowButtons();

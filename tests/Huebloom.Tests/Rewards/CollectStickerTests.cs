@@ -117,7 +117,8 @@ public class CollectStickerTests
             game.Player.Play(0.8);
         }
         Assert.Equal(16, pages);
-        Assert.Contains("91", game.Player.Find("StickerParent")!.Children.Where(sticker => World.Current.Root.Contains(sticker.Centre)).Select(sticker => sticker.Name));
+        var strip = game.Player.Find("StickerBottomScroll")!;
+        Assert.Equal((6, "91"), (strip.Below("StickerParent")!.Children.Count(sticker => strip.Contains(sticker.Centre)), strip.Below("StickerParent")!.Children[^1].Name));
         for (; pages > 1; pages--)
         {
             game.Player.Tap("BtnPrev");
