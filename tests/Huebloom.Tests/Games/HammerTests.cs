@@ -68,6 +68,19 @@ public class HammerTests
             Assert.DoesNotContain(Rings, ring => game.Player.Find(name)!.Contains(ring.Node.Below("Touch")!.Centre));
     }
 
+    [Theory]
+    [InlineData("HammerMode")]
+    [InlineData("HammerColorMode")]
+    public void What_splashes_stays_where_it_was_hit_when_the_hammer_goes_on(string card)
+    {
+        using var game = new TestGame("--screen", card);
+        Hit(game.Player, Find(game.Player, isTarget: true));
+        game.Player.Play(0.3);
+        ParticleEmitter[] splash = [.. game.Player.Find("Hammer")!.AllBelow<ParticleEmitter>()];
+        Assert.NotEmpty(splash);
+        Assert.All(splash, pieces => Assert.True(pieces.Loose));
+    }
+
     [Fact]
     public void A_finger_on_the_lower_edge_of_a_ring_means_who_looks_out_of_it()
     {
