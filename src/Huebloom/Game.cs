@@ -35,21 +35,27 @@ public static class Game
             Template.Create("Scenes/Main");
             // The home screen takes its place at the bottom first.
             world.Step();
-            if (options.Language != null) PlayInLanguageOfComputer(world);
+            if (options.Language != null) PlayInLanguageOfComputer();
             if (HomeGame.Find(options.Screen) is { } game) game.Open();
             else StackManager.Instance.SpawnUIScreen(options.Screen);
+            BringVoices(world);
         }
         return world;
     }
 
-    // Voices that lie in a folder are here before the screen opens: also its first words are spoken in this language.
-    private static void PlayInLanguageOfComputer(World world)
+    private static void PlayInLanguageOfComputer()
     {
-        var (texts, voice, packs) = (LocaleManager.Instance, SpokenLanguage.Instance, PackStore.Instance);
+        var texts = LocaleManager.Instance;
         texts.ChangeLocale(texts.getSystemLanguageCode());
-        voice.Choose(texts.currentLocale);
+        SpokenLanguage.Instance.Choose(texts.currentLocale);
+    }
+
+    // Those that lie in a folder are here within a few frames: the screen says its first word in its language.
+    private static void BringVoices(World world)
+    {
+        var packs = PackStore.Instance;
         packs.IsInHurry = !packs.Source.NeedsNetwork;
-        while (packs.IsInHurry && voice.Fetch != null) world.Step();
+        while (packs.IsInHurry && SpokenLanguage.Instance.Fetch != null) world.Step();
         packs.IsInHurry = false;
     }
 }
