@@ -160,11 +160,15 @@ public abstract class OneFinger : Component, IEachFrame
         finger = by;
         GamePlay_Lion.Instance?.userIntract = IsBusy;
         slider?.TakesTouches = !IsBusy;
-        ShowHint();
+        ShowHint(softly: !IsBusy);
     }
 
-    private void ShowHint()
+    // Softly: when what the child held is back in its place.
+    private void ShowHint(bool softly = false)
     {
-        if (Hint.Alive()) Hint.Alpha = IsBusy ? 0 : 1;
+        if (!Hint.Alive()) return;
+        World.Tweens.Stop(Hint, nameof(Hint));
+        if (softly) Hint.FadeTo(1, 0.3f).After(0.5f).Named(nameof(Hint));
+        else Hint.Alpha = IsBusy ? 0 : 1;
     }
 }

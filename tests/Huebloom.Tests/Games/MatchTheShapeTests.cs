@@ -135,7 +135,15 @@ public class MatchTheShapeTests
         player.Play(0.1);
         Assert.Equal(0, hand.ShownAlpha);
         player.Release();
-        player.Play(0.1);
+        player.Play(0.3);
+        Assert.Equal(0, hand.ShownAlpha); // what the child held flies back first
+        player.Play(0.3);
+        Assert.InRange(hand.ShownAlpha, 0.01f, 0.99f);
+        player.Press(Toys()[1].Node.Centre);
+        player.Play(0.5);
+        Assert.Equal(0, hand.ShownAlpha);
+        player.Release();
+        player.Play(1);
         Assert.Equal(1, hand.ShownAlpha);
     }
 
