@@ -107,6 +107,23 @@ public sealed class ToyTests : IDisposable
         Assert.True(Vector2.Distance(Garden.Pipkin.Place, Garden.Dabbet.Place) > 110);
     }
 
+    [Fact]
+    public void Let_go_over_the_slide_she_leaves_room_for_the_one_who_slides()
+    {
+        var slide = Find("Slide");
+        Drop(Garden.Pipkin, "Slide");
+        Garden.Dabbet.StandAt(new Vector2(slide.Node.X + 300, -300));
+        game.Player.Press(Tummy(Garden.Dabbet));
+        game.Player.Play(0.1);
+        game.Player.Move(slide.Node.Child("Target")!.Centre);
+        game.Player.Play(0.3);
+        game.Player.Release();
+        game.Player.Play(0.1);
+        Assert.Same(Garden.Pipkin, slide.Friend);
+        Assert.True(game.Player.PlayUntil(() => slide.IsactivityFree, 5));
+        Assert.True(Garden.Dabbet.Place.X > Garden.Pipkin.Place.X + 110, $"{Garden.Pipkin.Place} {Garden.Dabbet.Place}");
+    }
+
     [Theory]
     [InlineData("Pipkin", 5, 3900)]
     [InlineData("Dabbet", -5, 3900)]
