@@ -5,7 +5,7 @@ namespace Huebloom.Engine;
 
 /// <summary>
 /// A line to write in, such as a child's name; or several with <see cref="ManyLines"/>. A finger on it begins, Enter or a touch elsewhere ends the writing.
-/// Its text stands in the label "Text" below it; the object "Placeholder" is seen while it is empty and nobody writes.
+/// Its text stands in the label "Text" below it; the object "Placeholder" is seen while it is empty, in a single line only until the writing begins.
 /// </summary>
 public sealed class TextField : Selectable, IDragReady, IDrag, IEachFrame, ISelected
 {
@@ -164,7 +164,7 @@ public sealed class TextField : Selectable, IDragReady, IDrag, IEachFrame, ISele
     {
         if (label.Node == Node.Nothing) return;
         label.Text = Text;
-        if (placeholder != null) placeholder.Active = Text == "" && !IsEditing;
+        if (placeholder != null) placeholder.Active = Text == "" && (ManyLines || !IsEditing);
         label.Node.Position = home;
         if (!IsEditing) return;
         marks.Show(label, edited);
