@@ -30,7 +30,7 @@ public sealed class Device
     /// <summary>The system's country as two letters such as "DE".</summary>
     public string Country { get; set; }
 
-    /// <summary>Set by tests and by <c>network off</c>; none: what the system says.</summary>
+    /// <summary>Set by <c>--offline</c> and by whoever plays without a window; none: what the system says.</summary>
     public bool? Online { get; set; }
 
     public bool IsOnline => Online ?? System.IsOnline;

@@ -48,7 +48,7 @@ public sealed class TeachMode : Popup, IOwnWayBack, IAppEvents
         ShowWhetherReady();
     }
 
-    private void ToggleSelectBtn(bool isOn)
+    private void ToggleSelectBtn()
     {
         AudioManager.Instance.PlayButtonClickSound();
         Save();

@@ -52,8 +52,9 @@ public sealed record HomeGame(string Name, GamePlayButtonStatus View, string Scr
     /// <summary>The pack that brings the game; none: it is part of the program.</summary>
     public string? Pack { get; private init; }
 
-    /// <summary>The game of this card or, where two cards share a screen, the first one of this screen.</summary>
-    public static HomeGame? Find(string name) => All.FirstOrDefault(game => game.Name == name) ?? All.FirstOrDefault(game => game.Screen == name);
+    /// <summary>The game of this card or, where two cards share a screen, the first one of this screen. Letter case counts for nothing.</summary>
+    public static HomeGame? Find(string name) =>
+        All.FirstOrDefault(game => game.Name.Equals(name, StringComparison.OrdinalIgnoreCase)) ?? All.FirstOrDefault(game => game.Screen.Equals(name, StringComparison.OrdinalIgnoreCase));
 
     /// <summary>Opens its screen in the place of home, with its music. The game lets the child in when it is ready. None: it can't be opened.</summary>
     public Node? Open()
