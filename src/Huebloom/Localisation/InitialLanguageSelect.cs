@@ -33,9 +33,9 @@ public sealed class InitialLanguageSelect : LanguageScreen, IOwnWayBack
         box.Below("Text_main")!.Get<Label>()!.setText(locale.languageTitle, locale);
     }
 
-    private void EnglishlanguageSelect() => Press(() => Select(Locale.English), 0);
+    private void EnglishlanguageSelect() => Pick(Locale.English, Select);
 
-    private void DeviceLanguageSelect() => Press(() => Select(own), 0);
+    private void DeviceLanguageSelect() => Pick(own, Select);
 
     private void Select(Locale locale)
     {

@@ -18,4 +18,12 @@ public abstract class LanguageScreen : Popup
         else if (language.Spoken != locale) CommonPopup.Say("ui_language_unspoken");
         else SelectLangugaeFromSystemLangaugeController.Present?.SetPrefsForSelectLanguageFlow();
     }
+
+    /// <summary>A touch marks a language. Whoever has chosen may go on at once.</summary>
+    protected void Pick(Locale locale, Action<Locale> mark)
+    {
+        if (!InputController.canInput) return;
+        ShowPress();
+        mark(locale);
+    }
 }

@@ -91,7 +91,7 @@ public sealed class SelectLanguagePopup : LanguageScreen, IResized, IOwnWayBack
         (Content_All.Cell, Content_Filtered.Cell, Content_All.Columns, Content_Filtered.Columns) = (cell, cell, columns, columns);
     }
 
-    private void OnButtonLanguageItemClick(LanguageBlock block) => Press(() => Choose(block.Locale), 0);
+    private void OnButtonLanguageItemClick(LanguageBlock block) => Pick(block.Locale, Choose);
 
     // Everything speaks the chosen language at once, so that whoever reads it sees that it is the right one.
     private void Choose(Locale locale)

@@ -49,8 +49,11 @@ public sealed class LanguageScreenTests : IDisposable
     {
         Assert.True(Player.PlayUntil(() => Player.Top == "InitialLanguageSelect", 3));
         Player.Play(0.5);
-        Tap("RightBox");
+        Tap("RightBox", 0.1);
         Assert.Equal("Continua in italiano", TextOf("btnContinue/Text"));
+        // Whoever is quick needn't tap twice.
+        Tap("btnContinue");
+        Assert.Equal("DownloadingLanguage", Player.Top);
     }
 
     [Fact]
