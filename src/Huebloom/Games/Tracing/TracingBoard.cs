@@ -120,9 +120,12 @@ public sealed class TracingBoard : Component
     {
         Vector2[] way = [.. Line.Dots.Select(dot => dot.LocalPosition)];
         HideHand();
-        HandObj.LocalPosition = way[0];
+        Point(0);
         HandObj.Active = true;
-        Tween.Value(0, 1, 3, t => HandObj.LocalPosition = Curve.At(way, t)).On(HandObj).Ease(Ease.Linear).Loop();
+        Tween.Value(0, 1, 3, Point).On(HandObj).Ease(Ease.Linear).Loop();
+
+        // It comes softly where the line begins, and goes where it ends.
+        void Point(float part) => (HandObj.LocalPosition, HandObj.Alpha) = (Curve.At(way, part), Math.Min(1, 10 * Math.Min(part, 1 - part)));
     }
 
     private void HideHand()
