@@ -74,8 +74,8 @@ public sealed partial class GamePlay_Lion
 
     public void GoodJobAnimation() => DoAtHome("Good job");
 
-    /// <summary>Points at the board.</summary>
-    public Wait ShowingAlphabats(float time) => Soon(time, IsPlacedByGame ? "Idle" : "Showing_Alphabets");
+    /// <summary>Points at the board, when his show is over.</summary>
+    public Wait ShowingAlphabats(float time) => Soon(time, IsPlacedByGame ? "Idle" : "Showing_Alphabets", afterShow: true);
 
     public Wait PipkinHi(float time) => Soon(time, "Say hi");
 
@@ -91,13 +91,14 @@ public sealed partial class GamePlay_Lion
     }
 
     /// <summary>Ends when he begins.</summary>
-    private Wait Soon(float seconds, string routine)
+    private Wait Soon(float seconds, string routine, bool afterShow = false)
     {
         return Run(Begin());
 
         IEnumerator<Wait> Begin()
         {
             if (seconds > 0) yield return seconds;
+            if (afterShow && IsInShow) yield return Until(() => !IsInShow);
             Do(routine);
         }
     }

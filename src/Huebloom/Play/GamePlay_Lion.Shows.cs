@@ -14,6 +14,10 @@ public sealed partial class GamePlay_Lion
     /// <summary>Flies with a hat, runs and skids, or skates by, in turn.</summary>
     public void LionTransation() => DoAtHome("Between boards");
 
+    private bool IsInShow => IsShow(LionSkeletonAnimation.Routines.Current);
+
+    private static bool IsShow(string? routine) => routine is "Fly" or "Run and skid" or "Skate";
+
     /// <summary>The memory games' shows: a merry walk and the wheels of a bus, in turn.</summary>
     public void LionTransationMemoryMatchColor()
     {

@@ -79,7 +79,7 @@ public sealed partial class GamePlay_Lion : Component, IEachFrame
     {
         if (routine == "Idle") GoHome();
         if (routine is "Idle" or "Parade" or "Bus") Node.Order = BesideBoard;
-        if (routine is "Fly" or "Run and skid" or "Skate") Node.Order = BeforeBoard;
+        if (IsShow(routine)) Node.Order = BeforeBoard;
     }
 
     private void OnCue(string cue)

@@ -79,6 +79,15 @@ public class LionTests
     }
 
     [Fact]
+    public void Asked_to_point_at_the_board_in_the_middle_of_a_show_he_ends_it_first()
+    {
+        using var game = new TestGame();
+        var lion = Meet(game);
+        var seen = Watch(game.Player, lion, 5, () => { lion.LionTransation(); lion.ShowingAlphabats(2); });
+        Assert.InRange(seen.IndexOf("Fan_On_Head_Step_3"), 0, seen.IndexOf("Showing_Alphabets"));
+    }
+
+    [Fact]
     public void Praise_waits_for_praise_and_heads_are_shaken_in_three_ways()
     {
         using var game = new TestGame();
