@@ -55,17 +55,14 @@ public sealed class NativeShareController : Singleton<NativeShareController>
     public void PrintButtonClicked(string orientation, string screenType, string filePath)
     {
         if (filePath == "") filePath = KeepPictureOfGame() ?? "";
-        if (filePath != "" && !IsUnderWay(filePath)) World.Device.System.Print(filePath, $"{StoreTitle} {screenType}");
+        if (filePath == "") return;
+        byte[]? page = World.Files.Read(filePath);
+        if (!IsUnderWay(page) && World.Device.System.Print(filePath, $"{StoreTitle} {screenType}")) (printed, printedAt) = (page, World.Clock.Real);
     }
 
     // Paper takes its time: who presses again meanwhile wants this one page.
-    private bool IsUnderWay(string filePath)
-    {
-        byte[]? page = World.Files.Read(filePath);
-        if (page != null && printed != null && World.Clock.Real < printedAt + SecondsOfPrinter && page.AsSpan().SequenceEqual(printed)) return true;
-        (printed, printedAt) = (page, World.Clock.Real);
-        return false;
-    }
+    private bool IsUnderWay(byte[]? page) =>
+        page != null && printed != null && World.Clock.Real < printedAt + SecondsOfPrinter && page.AsSpan().SequenceEqual(printed);
 
     private static string? KeepPictureOfGame()
     {

@@ -32,7 +32,7 @@ public sealed partial class ScreenManager : Singleton<ScreenManager>
 
     /// <summary>Opens a screen over a game, a frame later. When the task has ended and none is up, it can't be opened.</summary>
     public TimedTask SpawnSpecialScreen(string ScreenName, Node _Parent) =>
-        Run(Spwaning("Prefabs/UIscreens/" + ScreenName, _Parent), nameof(Spwaning));
+        Run(Spwaning(StackManager.TemplateOf(ScreenName), _Parent), nameof(Spwaning));
 
     private IEnumerator<Wait> Spwaning(string template, Node parent)
     {

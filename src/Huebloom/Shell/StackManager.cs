@@ -37,14 +37,16 @@ public sealed partial class StackManager : Singleton<StackManager>
 
     private void OnBackButton() => OnBackButtonPressed(false);
 
+    public static string TemplateOf(string screenName) => "Prefabs/UIscreens/" + screenName;
+
     /// <summary>Opens a screen by name, in front of all others. A screen that is in front already is not made twice.</summary>
     public Node? SpawnUIScreen(string screenName)
     {
         if (prespawedScreens.Find(screen => IsNamed(screen.screenObject, screenName)) is { } placed) return Show(placed);
         if (PeekScreen() is { } top && IsNamed(top, screenName)) return top;
         var around = Surroundings.Of(screenName);
-        Template.ReadAhead("Prefabs/UIscreens/" + screenName);
-        if (Template.Create("Prefabs/UIscreens/" + screenName, canvas) is not { } screen) return null;
+        Template.ReadAhead(TemplateOf(screenName));
+        if (Template.Create(TemplateOf(screenName), canvas) is not { } screen) return null;
         around?.TakeThePlaceOfHome(screenName);
         if (!IsNamed(screen, screenName)) screen.Name = screenName;
         ExtentionMenthods.ResetRectTransform(screen);
@@ -61,7 +63,7 @@ public sealed partial class StackManager : Singleton<StackManager>
     /// </summary>
     public void Prepare(string screenName)
     {
-        Template.ReadAhead("Prefabs/UIscreens/" + screenName);
+        Template.ReadAhead(TemplateOf(screenName));
         Run(PaintAhead(screenName));
     }
 
@@ -89,7 +91,7 @@ public sealed partial class StackManager : Singleton<StackManager>
         var shelf = new Node("Shelf") { Active = false };
         shelf.SetParent(canvas);
         ExtentionMenthods.ResetRectTransform(shelf);
-        if (Template.Create("Prefabs/UIscreens/" + screenName, shelf) is { } screen) ExtentionMenthods.ResetRectTransform(screen);
+        if (Template.Create(TemplateOf(screenName), shelf) is { } screen) ExtentionMenthods.ResetRectTransform(screen);
         return shelf;
     }
 

@@ -31,7 +31,7 @@ public sealed class Surroundings : Component
     public static Surroundings? Present => present.Value.Alive() ? present.Value : null;
 
     /// <summary>Those that a screen will have, before it is opened.</summary>
-    public static Surroundings? Of(string screen) => Template.Peek<Surroundings>("Prefabs/UIscreens/" + screen);
+    public static Surroundings? Of(string screen) => Template.Peek<Surroundings>(StackManager.TemplateOf(screen));
 
     protected override void OnEnable() => present.Value = this;
 

@@ -191,6 +191,19 @@ public sealed class CertificateTests : IDisposable
         Assert.Equal(3, Printed.Count());
     }
 
+    [Fact]
+    public void A_page_that_no_printer_took_can_be_tried_again_at_once()
+    {
+        UserDataManager.Instance.SetPrefsValue("CertificateChildName", "Mia");
+        Earn(1);
+        OpenGallery();
+        Player.System.Answer = false;
+        Press("Certificate_1/Bn_Print");
+        PassGate();
+        Press("Certificate_1/Bn_Print", 0.7);
+        Assert.Equal(2, Printed.Count());
+    }
+
     // Places as on the drawing, which is 1400 wide.
     private static bool IsWritten(SKBitmap picture, int left, int right, int top, int bottom)
     {
