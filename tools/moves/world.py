@@ -820,7 +820,7 @@ def rocking(name, length, laps, turn, note='', **k):
     m = move(name, length, loop=True, note=note, **k); w = 2 * math.pi * laps / length
     m.osc('shift', 'body', ((0, -7), 2 * laps, .3)).osc('turn', 'body', (4, laps, .35)).osc('turn', 'head', (5, laps, -.1))
     ride(m, about(356, 850, lambda t: turn * math.sin(w * t)), **HORSE)
-    return m.legs(both=f'0:0,0,0 {length}:0,0,0')
+    return m.legs(both=f'0:22,-30,26 {length}:22,-30,26')
 
 
 m = rocking('horse-rock', 2.4, 2, 6, 'Holds the reins, which end at 502 490.')
@@ -1162,6 +1162,8 @@ small('lamp-on', .6).grow('Light', '0:0,0 .1:0,0 .2:1.15,1.15 .32:1,1 .6:1,1').t
 small('book-open', 2.4).look('book', '0:closed .2:open 2.1:closed').grow('book', '.1:1.06,.94 .24:.96,1.08 .4:1,1 2:1,1 2.1:1.05,.94 2.25:1,1')
 small('pot-wobble', 1).turn('plant', '.1:-12 .28:14 .46:-10 .64:6 .8:-3').grow('pot', '.1:1.05,.95 .3:1,1'); small('pot-change', .9, note='The flower changes at .2.').grow('plant', '.1:1.1,.8 .2:0,0 .4:1.15,1.2 .56:.96,.95 .7:1,1').turn('plant', '.4:-8 .58:6 .75:0')
 small('pumpkin-open', .8).shift('lid', '.1:0,6 .3:30,-46 .5:26,-30 .8:26,-32').turn('lid', '.1:0 .3:60 .8:50').shift('caterpillar', '.2:0,0 .45:0,-46 .6:0,-38 .8:0,-40').grow('pumpkin', '.1:1.05,.93 .3:1,1'); small('pumpkin-close', .7).shift('lid', '0:26,-32 .2:20,-44 .4:0,0').turn('lid', '0:50 .4:0').shift('caterpillar', '0:0,-40 .26:0,0').grow('pumpkin', '.38:1,1 .46:1.05,.94 .6:1,1')
+small('caterpillar-up', .8, note='Out of the pumpkin, with its lid for a hat, until it is sent down again.').shift('caterpillar', '.1:0,4 .34:0,-54 .5:0,-42 .64:0,-46 .8:0,-46').shift('lid', '.1:0,5 .34:0,-62 .5:0,-40 .64:0,-45 .8:0,-45').turn('lid', '.1:0 .34:-14 .5:9 .64:6 .8:6').grow('lid', '.1:1,1 .34:.84,.9 .8:.84,.9').grow('pumpkin', '.1:1.05,.93 .3:1,1')
+small('caterpillar-down', .6).shift('caterpillar', '0:0,-46 .12:0,-50 .32:0,0').shift('lid', '0:0,-45 .12:0,-51 .34:0,0').turn('lid', '0:6 .12:-5 .34:0').grow('lid', '0:.84,.9 .14:.84,.9 .34:1,1').grow('pumpkin', '.32:1,1 .4:1.05,.94 .52:1,1')
 small('clock-ring', 1.6).turn('Clock', wave(-5, 5, .1, .09, 10) + ' 1.05:0').turn('minute', '.1:0 1.3:720 1.6:720').turn('hour', '.1:0 1.3:360 1.6:360').turn('pendulum', '.2:26 .5:-26 .8:22 1.1:-16 1.4:6')
 small('sofa-sink', 1).grow('seat', '.12:1.02,.82 .28:.99,1.06 .44:1,1').shift('pillow-1', '.12:0,6 .3:0,-18 .46:0,0').shift('pillow-2', '.12:0,6 .34:0,-18 .5:0,0').turn('pillow-1', '.3:-12 .5:0').turn('pillow-2', '.34:12 .54:0')
 m = small('monkey-jump', 1.4, note='Squeaks and jumps twice.').stance('.12:0,0,0,.84 .3:0,-34,4,1.08 .48:0,0,0,.86 .68:0,-48,-4,1.08 .88:0,0,0,.86 1.08:0,0,0,1.03'); m.turn('arm-left', '.2:110 .44:40 .64:120 .9:20 1.1:0').turn('arm-right', '.2:-110 .44:-40 .64:-120 .9:-20 1.1:0').turn('tail', wave(20, -20, .2, .2, 5) + ' 1.2:0').eyes('0:open .12:happy 1.2:open').mouth('0:smile .12:laugh 1.24:smile')

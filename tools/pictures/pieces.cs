@@ -36,7 +36,8 @@ var cuts = new Dictionary<string, string>
 
 // Where pieces are twins, the corners inside are as round as those of the shape: no one is better in one place than in another.
 // The six of the hexagon meet in one point and are sharper, or they would leave a hole there.
-var corners = new Dictionary<string, float> { ["Square"] = 19, ["Rectangle"] = 19, ["Triangle"] = 17, ["Hexagon"] = 5 };
+// So are the tips of the crescent and of the arrow.
+var corners = new Dictionary<string, float> { ["Square"] = 19, ["Rectangle"] = 19, ["Triangle"] = 17, ["Hexagon"] = 5, ["Crescent"] = 5, ["Arrow"] = 6 };
 
 Directory.CreateDirectory(pieces);
 foreach (var (name, cut) in cuts)
@@ -48,9 +49,9 @@ foreach (var (name, cut) in cuts)
     Directory.CreateDirectory($"{pieces}/{name}");
     Write($"{name}/place", new SKRect(0, 0, 256, 256), $"data-parts=\"{parts.Count}\"", $"""
             <path d="{Data(shape)}" fill="#fff" stroke="#fff" stroke-width="14" stroke-linejoin="round"/>
-            <path d="{Data(shape)}" fill="#B98D5F"/>
-            <path d="{Data(shape.Op(Moved(shape, 0, 7), SKPathOp.Intersect))}" fill="#DDBF98"/>
-            <path d="{string.Concat(cut.Split('M', StringSplitOptions.RemoveEmptyEntries).Select(line => Data(Broad(SKPath.ParseSvgPathData("M" + line), gap).Op(shape, SKPathOp.Intersect))))}" fill="#F3DFC0"/>
+            <path d="{Data(shape)}" fill="#74441F"/>
+            <path d="{Data(shape.Op(Moved(shape, 0, 7), SKPathOp.Intersect))}" fill="#8F5A2C"/>
+            <path d="{string.Concat(cut.Split('M', StringSplitOptions.RemoveEmptyEntries).Select(line => Data(Broad(SKPath.ParseSvgPathData("M" + line), gap).Op(shape, SKPathOp.Intersect))))}" fill="#E6CBA4"/>
         """);
     for (int i = 0; i < parts.Count; i++)
     {

@@ -1,5 +1,6 @@
 #:project ../../src/Huebloom.Engine/Huebloom.Engine.csproj
-// Cuts the outlines of the basic shapes into the lines that children trace, and counts them in the list of shapes:
+// Cuts the outlines of the basic shapes, or those of their roads where they have some of their own, into the lines that children trace,
+// and counts them in the list of shapes:
 //   dotnet run tools/pictures/roads.cs
 // A line begins at a corner, told as a point near it in the shape's sheet of 256 x 256, and runs clockwise to the next one.
 using System.Globalization;
@@ -39,7 +40,8 @@ var text = new StringBuilder("<!-- The lines of each shape, from the middle of t
 string shapes = File.ReadAllText(list);
 foreach (var (name, starts) in corners)
 {
-    string drawing = XElement.Load($"content/pictures/shapes/{name}.svg").Descendants().First(e => e.Attribute("d") != null).Attribute("d")!.Value;
+    string road = $"content/pictures/shapes/roads/{name}.svg";
+    string drawing = XElement.Load(File.Exists(road) ? road : $"content/pictures/shapes/{name}.svg").Descendants().First(e => e.Attribute("d") != null).Attribute("d")!.Value;
     using var outline = new SKPathMeasure(SKPath.ParseSvgPathData(drawing), true);
     float[] cuts = [.. starts.Split(',').Select(SvgReader.Numbers).Select(corner => Nearest(outline, new SKPoint(corner[0], corner[1])))];
     float size = board / 256, shown = size * (broad.Contains(name) ? small : 1);

@@ -138,9 +138,9 @@ public sealed partial class Node
         Hang(parent);
         if (!Matrix3x2.Invert(parent.Matrix, out var back)) return;
         var own = whole * back;
-        float width = new Vector2(own.M11, own.M12).Length(), height = own.GetDeterminant() / Math.Max(width, 1e-6f);
-        Scale = new Vector2(width, height);
-        Turn = MathF.Atan2(own.M12, own.M11) * 180 / MathF.PI;
+        float side = scale.X < 0 ? -1 : 1, width = new Vector2(own.M11, own.M12).Length();
+        Scale = new Vector2(width, own.GetDeterminant() / Math.Max(width, 1e-6f)) * side;
+        Turn = MathF.Atan2(own.M12 * side, own.M11 * side) * 180 / MathF.PI;
         ScreenPosition = place;
     }
 

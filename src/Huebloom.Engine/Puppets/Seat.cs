@@ -12,6 +12,9 @@ public sealed class Seat : Component, IAnimated
     /// <summary>The point of every friend's drawing on which he stands.</summary>
     private static readonly Vector2 Ground = new(300, 770);
 
+    /// <summary>How high he hops on his way there, in parts of his size.</summary>
+    private const float Hop = 0.2f;
+
     [Part(".")] private Skeleton toy = null!;
     private readonly Node front = new("Front");
     private (Node? Parent, string? Layer, int? Order, Vector2 Scale, Vector2 Place, float Size) before;
@@ -64,7 +67,8 @@ public sealed class Seat : Component, IAnimated
 
     public void Animate(double seconds)
     {
-        int last = toy.Figure.Drawing.Find(Place.After);
+        // He hops in from before it.
+        int last = Way > 0.5f ? -1 : toy.Figure.Drawing.Find(Place.After);
         toy.LastPart = last < 0 ? toy.Figure.Drawing.Parts.Length : last;
         if (Node.Children[^1] != front) front.BringToFront();
         if (Rider is not { } rider) return;
@@ -75,6 +79,9 @@ public sealed class Seat : Component, IAnimated
 
     private PuppetSeat Place => toy.Figure.Drawing.Seat ?? new PuppetSeat(Ground, 1, "back");
 
+    /// <summary>How much of the way there is left.</summary>
+    private float Way => Seconds > 0 && Rider != null ? (float)Math.Clamp((arrives - World.Clock.Now) / Seconds, 0, 1) : 0;
+
     private void Sit(Skeleton rider)
     {
         var (place, turn, scale) = toy.PlaceOf("thing", Place.Place);
@@ -82,11 +89,11 @@ public sealed class Seat : Component, IAnimated
         var node = rider.Node;
         (node.Turn, node.Scale) = (turn, scale * Place.Scale / own);
         node.LocalPosition = place - Vector2.TransformNormal(foot * node.Scale, Matrix3x2.CreateRotation(turn * MathF.PI / 180));
-        float way = Seconds > 0 ? (float)Math.Clamp((arrives - World.Clock.Now) / Seconds, 0, 1) : 0;
+        float way = Way;
         if (way == 0) return;
         var goal = node.ScreenPosition;
         node.Scale *= float.Lerp(1, before.Size / SizeOf(node), way);
-        node.ScreenPosition = Vector2.Lerp(goal, before.Place, way);
+        node.ScreenPosition = Vector2.Lerp(goal, before.Place, way) + new Vector2(0, 4 * way * (1 - way) * Hop * node.Size.Y * SizeOf(node));
     }
 
     private static float SizeOf(Node node) => new Vector2(node.Matrix.M21, node.Matrix.M22).Length();

@@ -93,7 +93,8 @@ public sealed class TextLayout : IDisposable
     {
         int number = Math.Max(0, lines.FindLastIndex(line => line.Place.Top <= y));
         int start = lines[number].Start, end = number + 1 < lines.Count ? lines[number + 1].Start - 1 : text.Text.Length;
-        return Enumerable.Range(start, end - start + 1).MinBy(letter => Math.Abs(CaretAt(letter).Left - x));
+        var whole = System.Globalization.StringInfo.ParseCombiningCharacters(text.Text).Append(text.Text.Length).ToHashSet();
+        return Enumerable.Range(start, end - start + 1).Where(whole.Contains).MinBy(letter => Math.Abs(CaretAt(letter).Left - x));
     }
 
     private void Place(int start, int end, SKPoint at, List<PlacedGlyph> glyphs)

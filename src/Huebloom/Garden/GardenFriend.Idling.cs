@@ -7,7 +7,7 @@ namespace Huebloom;
 public sealed partial class GardenFriend : IEachFrame
 {
     private const string Idle = "Idle", Asleep = "Sleep", FallsAsleep = "Fall asleep", WakesUp = "Wake up";
-    private const float IdleTime = 15, ShortTime = 2, SleepyAfter = 120, Walks = 65, Skips = 105, TurnsAt = 500, TurnsBeforeEnd = 200, Width = 110, Close = 85;
+    private const float IdleTime = 15, ShortTime = 2, SleepyAfter = 120, Walks = 65, Skips = 105, TurnsAt = 500, TurnsBeforeEnd = 200, Width = 110, Close = 85, HopSeconds = 0.3f;
 
     private double? idleSince;
     private float speed;
@@ -32,7 +32,11 @@ public sealed partial class GardenFriend : IEachFrame
             else if (!garden.IsHandShown) GetGoing(World.Clock.Now - since);
         }
         if (World.Input.SecondsUntouched == 0 && Puppet.Routines.Current is Asleep or FallsAsleep) Do(WakesUp);
+        // It is there again when he has hopped down.
+        shadow.Alpha = IsOnGrass ? shadow.Alpha + (float)World.Clock.Delta / HopSeconds : 0;
     }
+
+    private bool IsOnGrass => !IsHeld && !IsInTheAir && (Node.Parent?.Get<Seat>() == null || Toy is { IsOnGrass: true });
 
     private void GetGoing(double waited)
     {

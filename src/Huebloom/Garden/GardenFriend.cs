@@ -14,6 +14,7 @@ public sealed partial class GardenFriend : Component
     private static readonly Vector2 Chest = new(300, 560);
 
     private BackGroundMoving garden = null!;
+    [Part(".")] private Image shadow = null!;
 
     /// <summary>The figure; its player tells the cues of what it does.</summary>
     [Part(".")] public Skeleton Puppet { get; private set; } = null!;

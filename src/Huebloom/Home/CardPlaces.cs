@@ -5,7 +5,7 @@ namespace Huebloom;
 /// <summary>Where the cards of a view lie, so that few as well as many fill the page.</summary>
 public static class CardPlaces
 {
-    private const float SingleRow = -225, UpperRow = -116, RowHeight = 217;
+    private const float SingleRow = -225, UpperRow = -116, RowHeight = 226;
     private const int MostInRow = 5;
 
     // For one card, two, ... ten: how far from the left each card of the upper and of the lower row lies.

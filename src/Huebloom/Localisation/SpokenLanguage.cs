@@ -40,7 +40,8 @@ public sealed class SpokenLanguage : Singleton<SpokenLanguage>, IEachFrame
     {
         Hear(LocaleManager.OnLocaleChangedEvent, Follow);
         Hear(GameAssetManager.OnAssetBundleAdded, RememberReady);
-        PuppetCast.Current.ClipLength = SecondsSpoken;
+        // Whoever is seen speaking moves as long as the words last in this language.
+        PuppetCast.Current.ClipLength = words => ClipOf(words).Length;
         World.Speakers.WhoSpeaks = VoiceClips.WhoSpeaks;
         if (MustBeginInEnglish()) LocaleManager.Instance.ChangeLocale("EN");
         else Follow(Texts);
@@ -74,6 +75,9 @@ public sealed class SpokenLanguage : Singleton<SpokenLanguage>, IEachFrame
     public Locale? Ready => Wish is { } wish && wish != Texts && World.Keys.GetText(ReadyKey + PackOf(wish)) == PackOf(wish) ? wish : null;
 
     public void ForgetReady() => World.Keys.Set(WishKey, "");
+
+    /// <summary>What one of the friends says, such as "pickaboo". Where only English has the words, they are said in English.</summary>
+    public static Clip? ClipOf(string words) => AssetDeliveryGoogleController.LoadAudioFromAssetBundle(words) ?? World.Clips.For("", words);
 
     public static bool IsHere(Locale locale) => locale.IsEnglish || GameAssetManager.Instance.AssetBundles.Contains(PackOf(locale));
 
@@ -119,9 +123,6 @@ public sealed class SpokenLanguage : Singleton<SpokenLanguage>, IEachFrame
     {
         if (Wish is { } wish && PackOf(wish) == pack) World.Keys.Set(ReadyKey + pack, pack);
     }
-
-    // Whoever is seen speaking moves as long as the words last in this language; what only English says is said in English.
-    private static double SecondsSpoken(string words) => (AssetDeliveryGoogleController.LoadAudioFromAssetBundle(words) ?? World.Clips.For("", words)).Length;
 
     // Older versions, and a program that was ended at the wrong moment, may leave keys that contradict each other.
     private static bool MustBeginInEnglish()

@@ -10,7 +10,7 @@ public sealed partial class ManagePipkinParent
     private const float Floor = -260, OutOfSight = -900;
 
     [Part] public Clip? letshavesomeFun, jump, jumpLocalize, Big_Ball_1, Big_Ball_2, brush, teethdisplay;
-    [Part] public Clip? peekaboo_In, pickaboo, Tummy1, realaseBallon, releaseBalloonlaugh, count123, laughPipkin, BalloonRealeaseSound;
+    [Part] public Clip? peekaboo_In, Tummy1, realaseBallon, releaseBalloonlaugh, laughPipkin, BalloonRealeaseSound;
     private int jumpSoundCounter, jumpCounter, BallonPath;
 
     private Node Scenery => Node.Parent?.Child($"{_currentPipkinState}") ?? Node.Nothing;
@@ -73,7 +73,7 @@ public sealed partial class ManagePipkinParent
             yield return 0.35f;
             PlayClip(peekaboo_In);
             yield return Node.MoveTo(seen, 0.4f).Ease(Ease.OutBack);
-            PlayClip(pickaboo, 0.85f);
+            PlayClip(SpokenLanguage.ClipOf("pickaboo"), 0.85f);
             yield return Do("Intro/Pk_Peekaboo");
             if (bush == bushes[^1])
             {
@@ -109,7 +109,7 @@ public sealed partial class ManagePipkinParent
             case "Release": BalloonAnim(); break;
             case "Intro/Lets have some fun": PlayClip(letshavesomeFun); break;
             case "Intro/Release this balloon on the count of three": PlayClip(realaseBallon); break;
-            case "Intro/15 One two three": PlayClip(count123); break;
+            case "Intro/15 One two three": PlayClip(SpokenLanguage.ClipOf("count123")); break;
             case "Intro/Hahaha" or "Intro/Hahaha2": PlayClip(laughPipkin); break;
             default: Reached?.Invoke(what); break;
         }

@@ -75,7 +75,7 @@ public class FTC_ManagerTests
         Choose(player, RightPot);
         var drawing = Game.Drawing;
         // Until a few per cent are left.
-        for (float y = drawing.Node.Size.Y; drawing.Left > 0.05f; y -= 8)
+        for (float y = drawing.Node.Size.Y; drawing.Left > 0.05f; y -= 4)
         {
             var low = drawing.Node.Corner;
             player.Drag(drawing.Node.ToScreen(low + new Vector2(0, y)), drawing.Node.ToScreen(low + new Vector2(drawing.Node.Size.X, y)), 0.1);

@@ -18,7 +18,7 @@ public class FishingTests
     }
 
     // No other fish swims over it.
-    private static bool Top(FishController fish) => Fish.All(other => other == fish || other.fishType == FishType.Dark || System.Numerics.Vector2.Distance(other.Node.Centre, fish.Node.Centre) > 170);
+    private static bool Top(FishController fish) => Fish.All(other => other == fish || other.fishType == FishType.Dark || System.Numerics.Vector2.Distance(other.Node.Centre, fish.Node.Centre) > 200);
 
     private static void Touch(Player player, FishController fish)
     {

@@ -34,17 +34,15 @@ public class SpecialScreenTests
     }
 
     [Theory]
-    [InlineData("EN", "englishsound")]
-    [InlineData("DE", "sound_de")]
-    public void Three_shows_bring_all_three_acts_and_each_lets_the_game_go_on_by_itself(string language, string voices)
+    [InlineData("EN", "count123", "pickaboo")]
+    [InlineData("IT", "count123_it", "pickaboo_it")]
+    public void Three_shows_bring_all_three_acts_and_each_lets_the_game_go_on_by_itself(string language, params string[] said)
     {
         using var game = new TestGame();
-        game.Player.World.Keys.Set("currentLocaleCode", language);
-        game.Player.World.Keys.Set("OtherLanguageIs", voices);
-        game.Restart();
         var player = game.Player;
+        SpokenLanguage.Instance.Choose(LocaleManager.Instance.GetLocaleFromCode(language)!);
+        Assert.True(player.PlayUntil(() => SpokenLanguage.Instance.Spoken.languageLocale == language, 20));
         var tiny = TinyGame.Begin(player);
-        Assert.Equal(language, ConstantData.GetCurrentLocal);
         var seen = new HashSet<_PipkinState>();
         for (int show = 0; show < 3; show++)
         {
@@ -59,6 +57,7 @@ public class SpecialScreenTests
             Assert.Equal("Mode3-MatchTheShape", player.Top);
         }
         Assert.Equal([_PipkinState.Jump, _PipkinState.BalloonRelease, _PipkinState.PeekBoo], seen.Order());
+        Assert.Subset(player.World.Speakers.TakeHeard().Select(clip => clip.Clip).ToHashSet(), said.ToHashSet());
     }
 
     [Fact]

@@ -99,7 +99,7 @@ public sealed class NarratorTests : IDisposable
 
     [Theory]
     [InlineData("EN", "Touch Red", "Touch-EN+Star", "Circle+Ball", "Orange")]
-    [InlineData("HI", "Touch Red", "Star+Touch-HI", "Circle", "Orange")]
+    [InlineData("HI", "Touch Red", "Star+Touch-HI", "Circle", "Orange fruit")]
     [InlineData("AR", "touch_ar+items_ar+Red_ar", "touch_ar+Star_ar", "Circle_ar", "Orange fruit_ar")]
     public void A_sentence_is_put_together_as_its_language_wants(string code, string colour, string shape, string thing, string fruit)
     {

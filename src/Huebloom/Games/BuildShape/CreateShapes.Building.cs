@@ -85,6 +85,7 @@ public sealed partial class CreateShapes : IDragBoard
         StopHints();
         yield return 0.5f;
         ShowHeader();
+        Board.WakeUp();
         yield return Narrator.Say("AEIOU".Contains(Board.ShapeName[0]) ? "It is an" : "It is a", Board.ShapeName);
         BgmusicChange.instance?.TaskComplete23();
         Board.Whole.Play("Centre");

@@ -22,6 +22,7 @@ public sealed class ShapeBoard : Component
     [Part("Parts")] private Node partsNode = null!;
     [Part("Img-ShapeSample/Shape")] public Image ChangeShapeImg = null!;
     [Part] public Node Header = null!;
+    [Part] private Face Face = null!;
 
     public string ShapeName { get; private set; } = "";
 
@@ -34,6 +35,7 @@ public sealed class ShapeBoard : Component
         ShapeName = shapeName;
         Outline.Picture = World.Pictures.Get($"objects/pieces/{shapeName}/place");
         Outline.TakeNaturalSize();
+        Face.Of = "objects/action/Face_" + shapeName;
         int count = int.Parse(Outline.Picture?.Note("parts") ?? "0");
         Picture[] pictures = [.. Enumerable.Range(1, count).Select(number => World.Pictures.Get($"objects/pieces/{shapeName}/{number}")).OfType<Picture>()];
         Places = [.. pictures.Select(_ => Template.Create("Prefabs/GameplayPrefab/BuildShape/Place", placesNode)!.Get<ShapePlace>()!)];
@@ -76,6 +78,13 @@ public sealed class ShapeBoard : Component
     {
         Whole.FadeTo(1, 1);
         partsNode.FadeTo(1, 1);
+    }
+
+    /// <summary>The shape is whole: it opens its eyes and smiles.</summary>
+    public void WakeUp()
+    {
+        Face.Node.Active = true;
+        Face.Show("WakeUp");
     }
 
     public IEnumerable<ShapePlace> PlacesFor(ShapePart part) => Places.Where(place => place.IsFree && place.Form == part.Form);

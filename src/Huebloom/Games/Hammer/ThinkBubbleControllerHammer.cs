@@ -2,10 +2,10 @@ using Huebloom.Engine;
 
 namespace Huebloom;
 
-/// <summary>What Pipkin thinks of: it is pale at first and fills with colour, hit by hit. A colour is seen from the beginning, in the line around its drop.</summary>
+/// <summary>What Pipkin thinks of: it is white as paper at first, with a line in its colour around it, and fills with that colour, hit by hit.</summary>
 public sealed class ThinkBubbleControllerHammer : Component
 {
-    private const float Pale = 0.3f, UpToEyes = 0.5f;
+    private const float UpToEyes = 0.5f;
 
     [Part] private HammerThing targetShapeDisplayGray = null!;
     [Part("targetShapeDisplayGray/Body")] private Image empty = null!;
@@ -21,19 +21,18 @@ public sealed class ThinkBubbleControllerHammer : Component
     {
         targetShapeDisplayGray.Show(shapeName);
         targetShapeDisplayFill.Picture = World.Pictures.Get("Textures/Hammer/" + shapeName);
+        empty.Picture = World.Pictures.Get("Textures/Hammer/Empty/" + shapeName);
         Edge.Node.Active = IsColour;
-        empty.Node.Alpha = IsColour ? 1 : Pale;
         if (IsColour) ShowEmptyDrop(shapeName);
         World.Tweens.Stop(fillPlace);
         targetShapeDisplayFill.Amount = 0;
     }
 
-    // Its eyelids are as pale as itself.
+    // Its eyelids are as white as itself.
     private void ShowEmptyDrop(string colour)
     {
         Edge.Picture = World.Pictures.Get("Textures/Hammer/Edge/" + colour);
-        empty.Picture = World.Pictures.Get("Textures/Hammer/Empty/" + colour);
-        targetShapeDisplayGray.Face.Of = $"Textures/Hammer/Pale/{colour}";
+        targetShapeDisplayGray.Face.Of = "Textures/Hammer/Paper";
     }
 
     public void OpenBubble()

@@ -36,6 +36,9 @@ public class GardenToy : Component, IGardenActivities
     /// <summary>He doesn't sit on it but stands this far beside it, on the side where he was dropped, and stays there.</summary>
     public Vector2? Beside { get; set; }
 
+    /// <summary>His feet are on the grass, as before a ball.</summary>
+    public bool IsOnGrass { get; set; }
+
     /// <summary>How often he does the row with the cue Round. A visit that was broken off counts for the next one.</summary>
     public int Rounds { get; set; } = int.MaxValue;
 
