@@ -47,7 +47,7 @@ public sealed class AudioSource : Component, IEachFrame, ITellsItself
         }
     }
 
-    /// <summary>Its own clip is heard although the sounds of the game are switched off, as music and films are.</summary>
+    /// <summary>It is heard although the sounds of the game are switched off, as music and films are.</summary>
     public bool AlwaysHeard { get; set; }
 
     public SoundKind Kind { get; set; }
@@ -56,6 +56,8 @@ public sealed class AudioSource : Component, IEachFrame, ITellsItself
     public bool PlayWhenShown { get; set; }
 
     public bool IsPlaying => (playing && !paused) || shots.Count > 0;
+
+    private bool IsHeard => AlwaysHeard || !World.Speakers.IsQuiet;
 
     /// <summary>How many seconds of its own clip have been played.</summary>
     public float Time => (float)place;
@@ -78,14 +80,15 @@ public sealed class AudioSource : Component, IEachFrame, ITellsItself
         EndOwn();
         if (!IsOn || Clip is not { } clip) return;
         playing = true;
-        if (AlwaysHeard || !World.Speakers.IsQuiet) sound = World.Speakers.Play(clip, Node.Name, Volume, Loop, AlwaysHeard ? SoundKind.Music : Kind);
+        if (IsHeard) sound = World.Speakers.Play(clip, Node.Name, Volume, Loop, AlwaysHeard ? SoundKind.Music : Kind);
     }
 
     /// <summary>Plays a clip once, whatever else sounds.</summary>
     public void PlayOneShot(Clip? clip, float volume = 1)
     {
         if (!IsOn || clip == null) return;
-        shots.Add(new Shot { Sound = World.Speakers.Play(clip, Node.Name, Volume * volume, false, Kind), Volume = volume, Left = clip.Length });
+        var heard = IsHeard ? World.Speakers.Play(clip, Node.Name, Volume * volume, false, Kind) : null;
+        shots.Add(new Shot { Sound = heard, Volume = volume, Left = clip.Length });
     }
 
     /// <summary>Ends everything that plays here.</summary>

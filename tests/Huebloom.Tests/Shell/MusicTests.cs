@@ -84,15 +84,19 @@ public sealed class MusicTests : IDisposable
         Assert.True(Music.BgSource is { IsPlaying: true, Time: > 0.9f });
     }
 
-    [Fact]
-    public void Without_sound_a_game_is_silent_but_for_the_music()
+    [Theory]
+    [InlineData("Mode3-MatchTheShape", "play")]
+    [InlineData("NewActivityVx", "garden")]
+    [InlineData("PipkinRoomRewamp")]
+    [InlineData("Intro_Family")]
+    public void Without_sound_a_screen_is_silent_but_for_the_music(string screen, params string[] music)
     {
         AudioManager.Instance.SetSoundStatus(false);
         Player.World.Speakers.TakeHeard();
-        StackManager.Instance.SpawnUIScreen("Mode3-MatchTheShape");
-        Music.startGamePlayMusic();
+        StackManager.Instance.SpawnUIScreen(screen);
+        if (music is ["play"]) Music.startGamePlayMusic();
         Player.Play(12);
-        Assert.Equal(["play"], Player.World.Speakers.TakeHeard().Select(heard => heard.Clip));
+        Assert.Equal(music, Player.World.Speakers.TakeHeard().Select(heard => heard.Clip));
     }
 
     [Fact]
