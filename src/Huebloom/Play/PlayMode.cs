@@ -34,8 +34,14 @@ public abstract class PlayMode : PlayScreen
         yield break;
     }
 
-    /// <summary>Hints and repeated motions of the finished board end here.</summary>
-    protected virtual void StopHints() { }
+    /// <summary>As <see cref="Component.Run"/>, for what ends with the board, such as things that wave until the child goes on.</summary>
+    protected TimedTask RunWithBoard(IEnumerator<Wait> steps) => Run(steps, nameof(RunWithBoard));
+
+    private void EndBoard()
+    {
+        StopTask(nameof(HintAfter));
+        StopTask(nameof(RunWithBoard));
+    }
 
     /// <summary>The finished board goes.</summary>
     protected virtual IEnumerator<Wait> ClearBoard()
@@ -69,7 +75,7 @@ public abstract class PlayMode : PlayScreen
     {
         InputController.Instance.DisableInput();
         Frame.ShowSlider(false);
-        StopHints();
+        EndBoard();
         Run(Change());
 
         IEnumerator<Wait> Change()
@@ -99,7 +105,7 @@ public abstract class PlayMode : PlayScreen
         if (isBetweenLevels) return;
         GoOn();
         Frame.HideNext();
-        StopHints();
+        EndBoard();
         Run(Next());
     }
 

@@ -64,6 +64,30 @@ public abstract class PlayScreen : Component, ITreatHost, IOwnWayBack
         Frame.ShowSlider(true);
     }
 
+    /// <summary>
+    /// Shows what to do whenever the child has touched nothing for so long, until the board goes. Grown-ups can switch it off. A game has one
+    /// hint: another one takes its place.
+    /// </summary>
+    /// <param name="first">How long it waits for a child who hasn't touched anything yet.</param>
+    protected void HintAfter(float seconds, Action hint, float? first = null) => RunAnew(Hint(seconds, hint, first ?? seconds), nameof(HintAfter));
+
+    private static IEnumerator<Wait> Hint(float seconds, Action hint, float first)
+    {
+        double since = World.Clock.Real;
+        while (true)
+        {
+            yield return Until(IsDue);
+            if (ConstantData.IsShowHintEverytime) hint();
+            (since, first) = (World.Clock.Real, seconds);
+        }
+
+        bool IsDue()
+        {
+            double waited = World.Clock.Real - since, untouched = World.Input.SecondsUntouched;
+            return untouched < waited ? untouched >= seconds : waited >= first;
+        }
+    }
+
     public void OnNext()
     {
         if (!InputController.canInput) return;

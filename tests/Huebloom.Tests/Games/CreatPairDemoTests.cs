@@ -210,4 +210,15 @@ public class CreatPairDemoTests
             Assert.Equal(above.ToHashSet(), below.ToHashSet());
         }
     }
+
+    [Fact]
+    public void Rings_wave_until_Next_and_are_heard_five_times()
+    {
+        using var game = Open();
+        var player = game.Player;
+        FinishBoard(player);
+        player.Play(100);
+        Assert.Equal(5, Heard(player).Count(clip => clip == "wave"));
+        Assert.True(player.PlayUntil(() => Motion(Rings()[0]) == "Wave", 11));
+    }
 }

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Huebloom.Drive;
 using Huebloom.Engine;
 
@@ -5,7 +6,7 @@ namespace Huebloom.Tests.Play;
 
 public class LevelFlowTests
 {
-    private static readonly string[] OneLevel = ["hints off", "board gone", "counted", "next board"];
+    private static readonly string[] OneLevel = ["board gone", "counted", "next board"];
 
     private static void PressNext(Player player, TinyGame tiny)
     {
@@ -46,12 +47,40 @@ public class LevelFlowTests
         tiny.FinishBoard();
         Assert.False(InputController.canInput);
         game.Player.Play(2);
-        Assert.Equal(["hints off", "board gone", "next board"], tiny.Told);
+        Assert.Equal(["board gone", "next board"], tiny.Told);
         Assert.True(InputController.canInput);
         InputController.Instance.DisableInput();
         PressNext(game.Player, tiny);
         game.Player.Play(2);
         Assert.Equal(OneLevel, tiny.Told);
+    }
+
+    [Fact]
+    public void A_hint_waits_anew_after_each_touch_and_ends_with_its_board_and_grown_ups_can_switch_it_off()
+    {
+        using var game = new TestGame();
+        var player = game.Player;
+        var tiny = TinyGame.Begin(player);
+        Assert.Equal(0, HintsIn(4));
+        Assert.Equal(1, HintsIn(1));
+        Assert.Equal(1, HintsIn(3));
+        player.Play(2);
+        player.Tap(Vector2.Zero);
+        Assert.Equal(0, HintsIn(2.8));
+        Assert.Equal(1, HintsIn(0.4));
+
+        ConstantData.IsShowHintEverytime.Value = false;
+        Assert.Equal(0, HintsIn(7));
+        ConstantData.IsShowHintEverytime.Value = true;
+        tiny.FinishBoard();
+        Assert.Equal(0, HintsIn(7));
+
+        int HintsIn(double seconds)
+        {
+            tiny.Told.Clear();
+            player.Play(seconds);
+            return tiny.Told.Count(told => told == "hint");
+        }
     }
 
     [Theory]

@@ -41,11 +41,10 @@ internal sealed class TinyGame : PlayMode
 
     protected override IEnumerator<Wait> FirstBoard()
     {
+        HintAfter(3, () => Told.Add("hint"), first: 5);
         LetIn(after: 0);
         yield break;
     }
-
-    protected override void StopHints() => Told.Add("hints off");
 
     protected override IEnumerator<Wait> ClearBoard()
     {

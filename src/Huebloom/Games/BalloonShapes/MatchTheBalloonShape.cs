@@ -54,7 +54,7 @@ public sealed class MatchTheBalloonShape : MatchingGame
         IsGameLoadFirst = false;
         yield return Run(Reveal(DrawBalloons(shapes), Help.IsDue ? 1 : 2));
         Run(MatchHint());
-        RestartHints();
+        HintAfter(10, GlowUperImg);
         LetIn(0.7f);
     }
 
@@ -143,7 +143,6 @@ public sealed class MatchTheBalloonShape : MatchingGame
     protected override IEnumerator<Wait> BoardParticle()
     {
         yield return 0.95f;
-        StopHints();
         BgmusicChange.instance?.TaskComplete23();
         BgmusicChange.DoFadeBg.Value = true;
         Lion.HappyJumpForNewMode();

@@ -19,7 +19,6 @@ public sealed partial class CreateShapes : IDragBoard
     {
         if (touched.Get<ShapePart>() is not { } part) return null;
         part.Turn(upright: true);
-        StopHints();
         Play(ObjectPickSound);
         Board.Outline.Node.ScaleTo(1.07f, 0.09f);
         return touched;
@@ -46,11 +45,7 @@ public sealed partial class CreateShapes : IDragBoard
     }
 
     // Nothing is in the hand any more.
-    private void Rest()
-    {
-        Board.Outline.Node.ScaleTo(1, 0.09f);
-        RestartHints(5, 6);
-    }
+    private void Rest() => Board.Outline.Node.ScaleTo(1, 0.09f);
 
     private void OnWrongSetPiece(ShapePlace? place)
     {
@@ -82,7 +77,6 @@ public sealed partial class CreateShapes : IDragBoard
     private IEnumerator<Wait> OnCompletion()
     {
         CertificatesManager.Instance?.updateCertificateStauts(7);
-        StopHints();
         yield return 0.5f;
         ShowHeader();
         Board.WakeUp();

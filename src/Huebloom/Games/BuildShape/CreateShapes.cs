@@ -51,9 +51,8 @@ public sealed partial class CreateShapes : PlayMode
         IsGameLoadFirst = false;
         yield return Narrator.Say(Board.ShapeName);
         yield return 0.78f;
-        if (MatchedCount > 0) yield break;
         if (Help.IsDue) ShowHand();
-        else if (ConstantData.IsShowHintEverytime && drag.Held == null) RestartHints(7, 9);
+        HintAfter(5, Hint);
     }
 
     /// <summary>A hand carries the first part to its place, until the child has done it once.</summary>
@@ -63,19 +62,11 @@ public sealed partial class CreateShapes : PlayMode
         drag.Hint?.Order = 9;
     }
 
-    private void RestartHints(int least, int most)
-    {
-        StopHints();
-        CallRepeatedly(Hint, 4, World.Random.Next(least, most + 1));
-    }
-
-    protected override void StopHints() => CancelCall(nameof(Hint));
-
     // A part wants to go, and the places where it belongs light up.
     private void Hint()
     {
         ShapePart[] waiting = [.. Board.Parts.Where(part => !part.IsPlaced)];
-        if (waiting.Length == 0 || drag.Held != null || Help.IsDue) return;
+        if (waiting.Length == 0 || Help.IsDue) return;
         var part = waiting.Pick();
         part.AnimalShake();
         foreach (var place in Board.PlacesFor(part)) place.Light();

@@ -15,21 +15,15 @@ public sealed partial class MemoryCards
 
     private bool isHelpActive => helpSecondCard != null;
 
-    // Any tap puts off a hand that is still to come.
-    private void CheckForHelp()
+    // Where one card lies open, its twin is shown.
+    private void ShowPair()
     {
-        if (!ConstantData.IsShowHintEverytime) return;
-        CancelCall(nameof(StartHelpWithDelay));
         if (IsDone || isHelpActive || !(isFirstTimeMode || consecutiveWrongCount >= 3)) return;
-        CallLater(StartHelpWithDelay, isFirstTimeMode ? 4 : 2);
         (isFirstTimeMode, consecutiveWrongCount) = (false, 0);
-    }
-
-    private void StartHelpWithDelay()
-    {
-        helpFirstCard = cards.First(card => !card.isCorrect);
-        helpSecondCard = cards.Last(card => card.PairId == helpFirstCard.PairId);
-        PointAt(helpFirstCard);
+        var first = firstTapped ?? cards.First(card => !card.isCorrect);
+        helpFirstCard = firstTapped == null ? first : null;
+        helpSecondCard = cards.Last(card => card != first && card.PairId == first.PairId);
+        PointAt(helpFirstCard ?? helpSecondCard);
     }
 
     /// <summary>After the first card of the pair the hand shows the second one; any other tap ends the help.</summary>
@@ -38,7 +32,7 @@ public sealed partial class MemoryCards
         bool goesOn = clickedCard == helpFirstCard;
         helpFirstCard = null;
         if (goesOn) PointAt(helpSecondCard!);
-        else StopHints();
+        else HideHelp();
     }
 
     private void PointAt(MemoryMatchInfo card)
@@ -47,9 +41,8 @@ public sealed partial class MemoryCards
         HandHelp.ScreenMoveTo(card.Node.Centre, 0.3f).Ease(Ease.OutBack).WhenDone(() => HandHelp.Active = true);
     }
 
-    protected override void StopHints()
+    private void HideHelp()
     {
-        CancelCall(nameof(StartHelpWithDelay));
         World.Tweens.Stop(HandHelp);
         HandHelp.Active = false;
         helpFirstCard = helpSecondCard = null;

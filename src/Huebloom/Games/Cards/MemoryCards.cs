@@ -58,7 +58,7 @@ public sealed partial class MemoryCards : PlayMode
         yield return asksAfter;
         Lion.ShowingmemoryMatchColor(0);
         Narrator.Say(Instruction);
-        CheckForHelp();
+        HintAfter(2, ShowPair, first: 4);
         LetIn(untilClosing + Closing);
         yield return untilClosing;
         Run(EachCard(card => card.Close()));
@@ -99,7 +99,7 @@ public sealed partial class MemoryCards : PlayMode
         firstTapped = first == null ? card : null;
         if (first?.PairId == card.PairId) Run(Found(first, card));
         else if (first != null) Run(CloseTab(first, card));
-        CheckForHelp();
+        isFirstTimeMode = false;
     }
 
     private IEnumerator<Wait> Found(MemoryMatchInfo first, MemoryMatchInfo second)

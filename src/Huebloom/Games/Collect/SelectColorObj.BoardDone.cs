@@ -10,12 +10,11 @@ public sealed partial class SelectColorObj
     private IEnumerator<Wait> BoardParticle()
     {
         CertificatesManager.Instance?.updateCertificateStauts(IsTouchBoard ? 2 : 3);
-        HideHint();
         board.Odd.IsFound = true;
         yield return 0.95f;
         Celebrate();
         yield return 0.8f;
-        Run(ComeTogether(), nameof(ComeTogether));
+        RunWithBoard(ComeTogether());
         yield return 1;
         Play(BoardParticleSound);
         ParticleSpawner.Spawn("board_particles", board.BoardImage);
@@ -25,12 +24,12 @@ public sealed partial class SelectColorObj
 
     private IEnumerator<Wait> ComeTogether()
     {
-        yield return Run(RemoveOdd(), nameof(ComeTogether));
-        if (board.Basket is { } basket) yield return Run(Empty(basket), nameof(ComeTogether));
+        yield return RunWithBoard(RemoveOdd());
+        if (board.Basket is { } basket) yield return RunWithBoard(Empty(basket));
         board.Say(CollectTitle.Name(RunningColor));
         yield return Narrator.Say("The color", RunningColor);
         yield return 1;
-        yield return Run(Wave(), nameof(ComeTogether));
+        yield return RunWithBoard(Wave());
     }
 
     private IEnumerator<Wait> RemoveOdd()
@@ -64,7 +63,7 @@ public sealed partial class SelectColorObj
     {
         while (true)
         {
-            Play(WaveSound);
+            AudioManager.PlayAgain(WaveSound);
             for (int wave = 0; wave < 3; wave++)
             {
                 foreach (var thing in board.Right)
@@ -76,11 +75,5 @@ public sealed partial class SelectColorObj
             }
             yield return IsTouchBoard ? 2.7f : 4;
         }
-    }
-
-    protected override void StopHints()
-    {
-        HideHint();
-        StopTask(nameof(ComeTogether));
     }
 }

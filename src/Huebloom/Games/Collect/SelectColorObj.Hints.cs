@@ -15,25 +15,13 @@ public sealed partial class SelectColorObj
     private void FirstHint()
     {
         if (Hand.Once()) StartHint();
-        else if (ConstantData.IsShowHintEverytime) CallAnew(StartHint, AtStart);
-    }
-
-    private void HintLater(bool wanted)
-    {
-        if (wanted && !board.IsDone) CallAnew(StartHint, AfterTouch);
+        HintAfter(AfterTouch, StartHint, first: AtStart);
     }
 
     private void StartHint()
     {
-        HideHint();
-        if (board.Right.FirstOrDefault(thing => !thing.IsFound) is not { } thing) return;
+        if (drag.Hint.Alive() || board.Right.FirstOrDefault(thing => !thing.IsFound) is not { } thing) return;
         drag.Hint = board.Basket is { } basket ? Hand.Carry(thing.Picture, basket.Opening, on: board.Node) : Hand.PointAt(thing.Node);
         if (IsTouchBoard) drag.Hint?.Position = new Vector2(20, -30);
-    }
-
-    private void HideHint()
-    {
-        CancelCall(nameof(StartHint));
-        Hand.Hide();
     }
 }

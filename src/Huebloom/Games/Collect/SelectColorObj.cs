@@ -62,10 +62,9 @@ public sealed partial class SelectColorObj : PlayMode, IDragBoard
     public Node? OnTouchStart(Node touched)
     {
         if (touched.Get<CollectThing>() is not { } thing) return null;
-        HideHint();
+        Hand.Hide();
         if (!IsTouchBoard) return touched;
         ToDidGreenCheckMark(thing);
-        HintLater(ConstantData.IsShowHintEverytime);
         return null;
     }
 
@@ -100,7 +99,6 @@ public sealed partial class SelectColorObj : PlayMode, IDragBoard
         drag.Finish();
         basket.Take(thing);
         Lion.MotivateAnimation(basket.InBasketCount);
-        HintLater(true);
         switch (basket.InBasketCount)
         {
             case 1: Play(Basket1); break;
@@ -113,9 +111,6 @@ public sealed partial class SelectColorObj : PlayMode, IDragBoard
     {
         if (held.Get<CollectThing>() == board.Odd) Refuse();
         Play(WrongMatchSound);
-        HintLater(true);
         return false;
     }
-
-    public void OnDragCancelled(Node held) => HintLater(true);
 }

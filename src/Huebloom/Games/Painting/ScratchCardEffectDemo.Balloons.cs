@@ -74,6 +74,4 @@ public sealed partial class ScratchCardEffectDemo
         yield return 2.2f;
         Frame.ShowNext();
     }
-
-    protected override void StopHints() => CancelCall(nameof(BlastAllBallon));
 }

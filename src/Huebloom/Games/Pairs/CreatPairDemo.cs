@@ -143,7 +143,7 @@ public sealed class CreatPairDemo : PlayMode, IStrokeBoard
         CertificatesManager.Instance?.updateCertificateStauts(4);
         yield return 2.5f;
         Celebrate();
-        Run(WaveTopObj(), nameof(WaveTopObj));
+        RunWithBoard(WaveTopObj());
         yield return 4.5f;
         Frame.ShowNext(seconds: 0.3f);
     }
@@ -154,15 +154,13 @@ public sealed class CreatPairDemo : PlayMode, IStrokeBoard
         yield return 3;
         while (true)
         {
-            Play(WaveSound);
+            AudioManager.PlayAgain(WaveSound);
             for (int wave = 0; wave < 3; wave++)
             {
-                Run(board.Wave(), nameof(WaveTopObj));
+                RunWithBoard(board.Wave());
                 yield return 2;
             }
             yield return 4;
         }
     }
-
-    protected override void StopHints() => StopTask(nameof(WaveTopObj));
 }

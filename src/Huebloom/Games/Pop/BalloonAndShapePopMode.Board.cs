@@ -67,8 +67,6 @@ public sealed partial class BalloonAndShapePopMode
         Frame.ShowNext(60, 0.7f);
     }
 
-    protected override void StopHints() => StopTask(nameof(BoardParticle));
-
     protected override IEnumerator<Wait> ClearBoard()
     {
         HeaderBrush.Node.Play("BrushUp");

@@ -122,7 +122,7 @@ public sealed partial class BalloonAndShapePopMode : PlayMode
         ring.Fill((float)winCount / requireWinCount);
         Play(winCount < requireWinCount ? allCollectSound : lastObjectCollectedSound);
         ParticleSpawner.Spawn(winCount < requireWinCount ? "toy_select" : "toy_back_effect", ring.Node);
-        if (winCount == requireWinCount) Run(BoardParticle(), nameof(BoardParticle));
+        if (winCount == requireWinCount) RunWithBoard(BoardParticle());
     }
 
     /// <summary>A balloon has left the sky without being touched. After three that were asked for, Pipkin reminds the child.</summary>

@@ -38,7 +38,8 @@ public sealed class MatchTheShape : MatchingGame
             Board.BottomObj[i].ShowFace();
         }
         Run(MatchHint());
-        RestartHints();
+        HintAfter(10, GlowUperImg);
+        RunWithBoard(RandomIdleExpression());
         LetIn(0.7f);
     }
 
@@ -76,15 +77,15 @@ public sealed class MatchTheShape : MatchingGame
         BgmusicChange.DoFadeBg.Value = true;
         yield return 0.3f;
         Board.BottomBoard.Play("MoveDown");
-        StopHints();
         yield return 1;
         Board.BoardImage.Play("CenterBoard");
-        CallLater(WaveTopObj, 2);
         yield return 1;
         Play(BoardParticleSound);
         ParticleSpawner.Spawn("board_particles", Board.BoardImage);
         BgmusicChange.instance?.TaskComplete23();
-        yield return 1.2f;
+        yield return 1;
+        WaveTopObj();
+        yield return 0.2f;
         Frame.ShowNext();
     }
 
@@ -94,23 +95,14 @@ public sealed class MatchTheShape : MatchingGame
         foreach (var toy in Board.BottomObj) toy.Face?.Show("Dance");
     }
 
-    protected override void RestartHints()
-    {
-        base.RestartHints();
-        CallRepeatedly(RandomIdleExpression, 3, 3);
-    }
-
-    protected override void StopHints()
-    {
-        base.StopHints();
-        CancelCall(nameof(RandomIdleExpression));
-        CancelCall(nameof(WaveTopObj));
-    }
-
     // Things that wait are never quite still.
-    private void RandomIdleExpression()
+    private IEnumerator<Wait> RandomIdleExpression()
     {
-        var toy = Board.BottomObj.Pick();
-        if (!toy.IsPlaced) toy.Face?.Show(World.Random.Next(2) == 0 ? "EyeBrowUpDown" : "IdleEB");
+        while (true)
+        {
+            yield return 3;
+            var toy = Board.BottomObj.Pick();
+            if (!toy.IsPlaced && World.Input.SecondsUntouched >= 3) toy.Face?.Show(World.Random.Next(2) == 0 ? "EyeBrowUpDown" : "IdleEB");
+        }
     }
 }

@@ -5,31 +5,33 @@ namespace Huebloom;
 /// <summary>Shows how the thing that Pipkin wishes for is carried into his trolley: a hand does it again and again.</summary>
 public sealed class ShopHint : Component
 {
-    private const float SecondsOfQuiet = 15, SecondsOfShowing = 3.3f, Reach = 260;
+    private const float SecondsOfShowing = 3.3f, Reach = 260;
 
     [Part("hand_click")] private CarryingHand hand = null!;
+
+    private bool isWanted;
 
     /// <summary>The shelves stand still for it.</summary>
     public bool IsShowing { get; private set; }
 
     private SuperMarketMode Game => Node.GetAbove<SuperMarketMode>()!;
 
-    /// <summary>Comes when nobody has touched anything for a while.</summary>
-    public void ShowLater(float? after = null)
+    /// <summary>From now on, until the child takes something.</summary>
+    public void Show()
     {
-        Hide();
-        if (ConstantData.IsShowHintEverytime) RunAnew(Show(after ?? SecondsOfQuiet), nameof(Show));
+        if (isWanted || !Game.CanTake) return;
+        isWanted = true;
+        Run(ShowAgainAndAgain(), nameof(Show));
     }
 
     public void Hide()
     {
         StopTask(nameof(Show));
-        hand.Node.Active = IsShowing = false;
+        hand.Node.Active = IsShowing = isWanted = false;
     }
 
-    private IEnumerator<Wait> Show(float after)
+    private IEnumerator<Wait> ShowAgainAndAgain()
     {
-        yield return after;
         while (true)
         {
             yield return Until(() => Game.CanTake && Wished() != null);

@@ -8,7 +8,7 @@ namespace Huebloom;
 /// </summary>
 public sealed class SuperMarketMode : PlayScreen, IDragBoard, IEachFrame
 {
-    private const float SecondsToServe = 3.5f;
+    private const float SecondsToServe = 3.5f, SecondsOfQuiet = 15;
     private static readonly string[] Praise = ["Perfect", "Nice", "Superb"];
 
     [Part] private ShopPipkin Lion = null!;
@@ -71,7 +71,7 @@ public sealed class SuperMarketMode : PlayScreen, IDragBoard, IEachFrame
         Doors.Play("Open");
         yield return 2;
         CanTake = true;
-        HelpContent.ShowLater(firstHint.IsDue ? 2 : null);
+        HintAfter(SecondsOfQuiet, HelpContent.Show, first: firstHint.IsDue ? 2 : SecondsOfQuiet);
     }
 
     private void StockShelves()
@@ -119,7 +119,6 @@ public sealed class SuperMarketMode : PlayScreen, IDragBoard, IEachFrame
 
     public bool OnDragObjectEnd(Node held)
     {
-        HelpContent.ShowLater();
         var item = held.Get<ShopItem>()!;
         // What he wishes for is easily right.
         if (item.Value == Wish && (drag.Over<DropZoneSuperMarket>() != null || trolly.IsTouchedBy(item))) Run(Serve(item));
@@ -127,8 +126,6 @@ public sealed class SuperMarketMode : PlayScreen, IDragBoard, IEachFrame
         else return false;
         return true;
     }
-
-    public void OnDragCancelled(Node held) => HelpContent.ShowLater();
 
     // It shakes over the trolley, and then it is on its shelf again.
     private IEnumerator<Wait> TurnDown(ShopItem item)

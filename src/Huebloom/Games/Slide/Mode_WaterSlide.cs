@@ -8,7 +8,7 @@ namespace Huebloom;
 /// </summary>
 public sealed class Mode_WaterSlide : PlayScreen, IDragBoard
 {
-    private const float Soft = 0.7f;
+    private const float Soft = 0.7f, SecondsOfQuiet = 15;
 
     [Part("SlideMain")] private WaterSlide_MainPanel friends = null!;
     [Part("MainPanel")] private SlideBoards boards = null!;
@@ -59,7 +59,7 @@ public sealed class Mode_WaterSlide : PlayScreen, IDragBoard
     private IEnumerator<Wait> SetUpBoards(bool isFirst)
     {
         yield return Run(boards.SetUp(ShapeInfo.DrawFour(), changes: !isFirst));
-        hint.Offer(atOnce: Help.IsDue);
+        HintAfter(SecondsOfQuiet, hint.Show, first: Help.IsDue ? 0 : SecondsOfQuiet);
     }
 
     public Node? OnTouchStart(Node touched)
@@ -73,7 +73,6 @@ public sealed class Mode_WaterSlide : PlayScreen, IDragBoard
     public bool OnDragObjectEnd(Node held)
     {
         var (shape, place) = (held.Get<SlideShape>()!, drag.Over<SlidePlace>());
-        hint.Wait();
         friends.Top.BePatient();
         // What belongs there is easily right.
         if ((place ?? boards.PlaceNear(shape)) is { } reached && reached.Wanted == shape.Info)
@@ -85,8 +84,6 @@ public sealed class Mode_WaterSlide : PlayScreen, IDragBoard
         if (place != null) Refuse(shape);
         return false;
     }
-
-    public void OnDragCancelled(Node held) => hint.Wait();
 
     private void Refuse(SlideShape shape)
     {
@@ -111,7 +108,6 @@ public sealed class Mode_WaterSlide : PlayScreen, IDragBoard
     /// <summary>All four shapes are there: when they are named, down goes the friend. The talkers have a little more time to tell about it.</summary>
     private IEnumerator<Wait> LetSlide()
     {
-        hint.Go();
         yield return 0.2f + Math.Max(0, speakingTime - 0.5f);
         boards.Lower();
         bool isTalker = friends.Top.IsTalker;

@@ -53,8 +53,6 @@ public sealed partial class TraceShape : PlayMode
 
     protected override void LevelCounted() => order.GoOn();
 
-    protected override void StopHints() => CancelCall(nameof(PlayWaveSound));
-
     protected override IEnumerator<Wait> NextBoard()
     {
         yield return Run(base.NextBoard());
@@ -87,13 +85,18 @@ public sealed partial class TraceShape : PlayMode
         var confetti = ParticleSpawner.Spawn("confetti", Board.Node);
         confetti.Position = new(0, 320);
         yield return 1.5f;
-        CallRepeatedly(PlayWaveSound, 1.01f, 8);
         BgmusicChange.instance?.TaskComplete();
+        yield return 1;
+        RunWithBoard(PlayWaveSound());
     }
 
     // The shape dances on until the child goes on.
-    private void PlayWaveSound()
+    private IEnumerator<Wait> PlayWaveSound()
     {
-        if (AudioManager.Instance.MusicStatus) Play(WaveSound);
+        while (true)
+        {
+            if (AudioManager.Instance.MusicStatus) AudioManager.PlayAgain(WaveSound);
+            yield return 8;
+        }
     }
 }

@@ -54,22 +54,12 @@ public abstract class MatchingGame : PlayMode, IDragBoard
         drag.Hint = Help.Carry(first.Image, Board.TopObj.First(silhouette => silhouette.Node.Name == first.ShapeName).Picture, on: Board.HintParent);
     }
 
-    /// <summary>Whenever the child does something, the hints wait again.</summary>
-    protected virtual void RestartHints()
-    {
-        StopHints();
-        CallRepeatedly(GlowUperImg, 10, 10);
-    }
-
-    protected override void StopHints() => CancelCall(nameof(GlowUperImg));
-
-    // One of the empty places lights up, and the thing that belongs there wants to go.
-    private void GlowUperImg()
+    /// <summary>One of the empty places lights up, and the thing that belongs there wants to go.</summary>
+    protected void GlowUperImg()
     {
         var silhouette = Board.TopObj.Pick();
-        if (!ConstantData.IsShowHintEverytime || !silhouette.IsEmpty) return;
+        if (!silhouette.IsEmpty) return;
         silhouette.Glow();
-        if (drag.Held != null) return;
         foreach (var toy in Board.BottomObj)
             if (toy.ShapeName == silhouette.Node.Name)
                 toy.Feel("Hint", "Hint");
@@ -80,7 +70,6 @@ public abstract class MatchingGame : PlayMode, IDragBoard
         var toy = touched.Get<ShapeToy>();
         if ((toy?.ShapeName ?? touched.GetAbove<Silhouette>()?.Node.Name) is { } shapeName) Narrator.Name(shapeName);
         if (toy == null) return null;
-        RestartHints();
         Play(ObjectPickSound);
         toy.Face?.Show("Hint");
         return touched;
@@ -109,7 +98,6 @@ public abstract class MatchingGame : PlayMode, IDragBoard
 
     public bool OnDragObjectEnd(Node held)
     {
-        RestartHints();
         var (toy, silhouette) = (held.Get<ShapeToy>()!, drag.Over<Silhouette>());
         Settle();
         if (silhouette?.Node.Name == toy.ShapeName)

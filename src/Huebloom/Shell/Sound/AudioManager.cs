@@ -8,12 +8,18 @@ public enum SoundType { music, sfx, motivational, None, vocal }
 /// <summary>The current child's music and sound switches, and every short sound of the game.</summary>
 public sealed partial class AudioManager : Singleton<AudioManager>
 {
+    private const int MostRepeats = 5;
+
     [Part("General")] public AudioSource audioSource = null!;
     [Part("Effects")] public AudioSource _SFX = null!;
     [Part("Voices")] public AudioSource _Vocals = null!;
     [Part("Praise")] public AudioSource _Motivational = null!;
     [Part] public Clip? buttonClickSound;
     [Part] public Clip? gamePlayClickSound;
+
+    // How often each clip has repeated itself since the last touch.
+    private readonly Dictionary<Clip, int> repeats = [];
+    private double lastRepeat;
 
     public event Action<bool>? OnMusicStatusChangedEvent;
 
@@ -58,6 +64,21 @@ public sealed partial class AudioManager : Singleton<AudioManager>
 
     /// <summary>An effect, such as that of a thing that is touched.</summary>
     public static void Play(Clip? clip, float after = 0) => Instance.PlayClip(clip, after, SoundType.sfx);
+
+    /// <summary>As <see cref="Play"/>, for what sounds again and again by itself: it is silent after five times, until somebody touches the screen.</summary>
+    public static void PlayAgain(Clip? clip)
+    {
+        if (clip != null && Instance.IsStillHeard(clip)) Play(clip);
+    }
+
+    private bool IsStillHeard(Clip clip)
+    {
+        double now = World.Clock.Real;
+        if (World.Input.SecondsUntouched < now - lastRepeat) repeats.Clear();
+        lastRepeat = now;
+        repeats[clip] = repeats.GetValueOrDefault(clip) + 1;
+        return repeats[clip] <= MostRepeats;
+    }
 
     /// <summary>
     /// Plays a clip on top of what its source plays, after a delay. The switch counts at the call:
