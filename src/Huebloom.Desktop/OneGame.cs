@@ -43,24 +43,24 @@ internal static class OneGame
     }
 
     /// <summary>Tells whenever somebody knocks, and with which link, until the program ends. On a thread of its own.</summary>
-    public static void HearKnocks(string folder, Action<string> knocked) => Task.Run(async () =>
+    public static void HearKnocks(string folder, Action<string> knocked) => new Thread(() =>
     {
         while (true)
         {
-            try { await StandAtDoor(folder, knocked); }
+            try { StandAtDoor(folder, knocked); }
             // Somebody went away in the middle: the next one finds a new door.
-            catch (IOException) { await Task.Delay(UntilNewDoor); }
+            catch (IOException) { Thread.Sleep(UntilNewDoor); }
         }
-    });
+    }) { IsBackground = true, Name = "Door" }.Start();
 
-    private static async Task StandAtDoor(string folder, Action<string> knocked)
+    private static void StandAtDoor(string folder, Action<string> knocked)
     {
-        using var door = new NamedPipeServerStream(DoorOf(folder), PipeDirection.In, 1, PipeTransmissionMode.Byte, PipeOptions.Asynchronous | PipeOptions.CurrentUserOnly);
+        using var door = new NamedPipeServerStream(DoorOf(folder), PipeDirection.In, 1, PipeTransmissionMode.Byte, PipeOptions.CurrentUserOnly);
         byte[] link = new byte[MostBytes];
         while (true)
         {
-            await door.WaitForConnectionAsync();
-            int length = await door.ReadAsync(link);
+            door.WaitForConnection();
+            int length = door.Read(link);
             knocked(Encoding.UTF8.GetString(link, 0, length));
             // The same door stays: who knocks at this moment is heard next.
             door.Disconnect();
