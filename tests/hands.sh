@@ -1,4 +1,9 @@
-# What tests/window and tests/archive share: a virtual screen of 1600 x 900, a real mouse on it, and checks that are counted. They source it from the project's folder.
+# What tests/window and tests/archive share: a virtual screen of 1600 x 900, a real mouse on it, and checks that are counted. They source it from the project's folder, after tools/ready.sh.
+if [ "$(uname)" != Linux ]; then
+    echo "This plays on a screen that nobody sees, which needs Linux" >&2
+    exit 1
+fi
+need libGL.so.1=libgl1 Xvfb=xvfb xdotool=xdotool compare=imagemagick || exit 1
 work=$(mktemp -d)
 trap 'kill $game $screen 2>/dev/null; rm -rf "$work"' EXIT
 passed=0 failed=0

@@ -1,20 +1,29 @@
 # What play, test, bench and drive share: bringing what is missing and building what has changed. They source it from the project's folder.
 export DOTNET_CLI_TELEMETRY_OPTOUT=1 DOTNET_NOLOGO=1 DOTNET_CLI_UI_LANGUAGE=en
 
-# need THING=PACKAGE...: libraries, programs and files, and where Debian has them. Other systems bring theirs; where none can be installed, it says what to type and fails.
+# need THING=PACKAGE...: libraries, programs and files, and where Debian has them. Where they can't be installed, it names what is missing and fails.
+# Other systems bring the libraries.
 need() {
-    [ "$(uname)" = Linux ] || return 0
-    local libraries each missing=() as=()
-    libraries=$(PATH=$PATH:/sbin:/usr/sbin ldconfig -p 2>/dev/null)
+    local system libraries each thing missing=() as=()
+    system=$(uname)
+    [ "$system" != Linux ] || libraries=$(PATH=$PATH:/sbin:/usr/sbin ldconfig -p 2>/dev/null)
     for each in "$@"; do
-        [[ $each == *.so* && $libraries == *"${each%%=*}"* ]] || command -v "${each%%=*}" >/dev/null || [ -e "${each%%=*}" ] || missing+=("${each#*=}")
+        thing=${each%%=*}
+        case $thing in
+            *.so*) [ "$system" != Linux ] || [[ $libraries == *"$thing"* ]] ;;
+            *) command -v "$thing" >/dev/null || [ -e "$thing" ] ;;
+        esac || missing+=("$each")
     done
     [ ${#missing[@]} -gt 0 ] || return 0
-    echo "Installing ${missing[*]}" >&2
+    if [ "$system" != Linux ]; then
+        echo "Missing here: ${missing[*]%%=*}" >&2
+        return 1
+    fi
+    echo "Installing ${missing[*]#*=}" >&2
     [ "$(id -u)" = 0 ] || as=(sudo -n)
     local apt=("${as[@]}" env DEBIAN_FRONTEND=noninteractive apt-get -qq -o DPkg::Lock::Timeout=120)
-    { "${apt[@]}" update && "${apt[@]}" install --no-install-recommends "${missing[@]}"; } >/dev/null 2>&1 </dev/null && return
-    echo "That did not work here. On Debian and its relatives: sudo apt-get install ${missing[*]}" >&2
+    { "${apt[@]}" update && "${apt[@]}" install --no-install-recommends "${missing[@]#*=}"; } >/dev/null 2>&1 </dev/null && return
+    echo "That did not work here: ${missing[*]%%=*} missing. On Debian and its relatives: sudo apt-get install ${missing[*]#*=}" >&2
     return 1
 }
 

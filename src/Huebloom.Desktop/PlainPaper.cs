@@ -46,8 +46,26 @@ internal sealed unsafe partial class PlainPaper : Paper
     public override (int Width, int Height) Resize(int width, int height)
     {
         LetGo();
+        return SizeFor(width, height, StripCount);
+    }
+
+    public override void Paint(Action<SKCanvas> draw)
+    {
+        if (painted.Length == 0) TakeSurface();
+        if (painted.Length == 0) return;
+        draw(recorder.BeginRecording(sheet));
+        IntPtr frame = EndRecording(recorder.Handle);
+        OnAllCores(painted, frame);
+        Release(frame);
+        if (small != null) OnAllCores(stretched, 0);
+        // Also a window that is as large as before may have a new surface: it changed its size and changed it back.
+        if (!SDL_UpdateWindowSurface(window)) LetGo();
+    }
+
+    private void TakeSurface()
+    {
         var pixels = SDL_GetWindowSurface(window);
-        if (pixels == null) return (width, height);
+        if (pixels == null) return;
         var order = pixels->format is SDL_PixelFormat.SDL_PIXELFORMAT_XBGR8888 or SDL_PixelFormat.SDL_PIXELFORMAT_ABGR8888 ? SKColorType.Rgba8888 : SKColorType.Bgra8888;
         var whole = new SKImageInfo(pixels->w, pixels->h, order, SKAlphaType.Opaque);
         var (wide, high) = SizeFor(whole.Width, whole.Height, StripCount);
@@ -61,18 +79,6 @@ internal sealed unsafe partial class PlainPaper : Paper
             painted = Strips(size, smallPixels, size.RowBytes);
             stretched = Strips(whole, pixels->pixels, pixels->pitch);
         }
-        return (wide, high);
-    }
-
-    public override void Paint(Action<SKCanvas> draw)
-    {
-        if (painted.Length == 0) return;
-        draw(recorder.BeginRecording(sheet));
-        IntPtr frame = EndRecording(recorder.Handle);
-        OnAllCores(painted, frame);
-        Release(frame);
-        if (small != null) OnAllCores(stretched, 0);
-        SDL_UpdateWindowSurface(window);
     }
 
     private void OnAllCores(Strip[] strips, IntPtr frame)
