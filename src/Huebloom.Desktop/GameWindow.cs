@@ -70,6 +70,8 @@ internal sealed unsafe class GameWindow : IDisposable
     {
         SDL_SetWindowFullscreen(window, true);
         SDL_SyncWindow(window);
+        // Elsewhere a full screen may well be smaller than the display, as beside a camera.
+        if (SDL_GetCurrentVideoDriver() != "x11") return;
         SDL_Rect screen;
         int width, height;
         SDL_GetDisplayBounds(SDL_GetDisplayForWindow(window), &screen);
@@ -110,6 +112,9 @@ internal sealed unsafe class GameWindow : IDisposable
     }
 
     public void Paint(Action<SKCanvas> draw) => paper.Paint(draw);
+
+    /// <summary>Keeps nothing for later that is not seen now.</summary>
+    public void TidyUp() => paper.TidyUp();
 
     public void SetIcon(Picture picture)
     {

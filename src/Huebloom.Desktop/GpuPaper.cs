@@ -62,6 +62,8 @@ internal sealed unsafe class GpuPaper : Paper
         SDL_GL_SwapWindow(window);
     }
 
+    public override void TidyUp() => context.PurgeResources();
+
     public override void Dispose()
     {
         surface?.Dispose();

@@ -11,5 +11,8 @@ internal abstract class Paper : IDisposable
     /// <summary>Has a frame drawn and brings it to the screen; waits for the screen where it can.</summary>
     public abstract void Paint(Action<SKCanvas> draw);
 
+    /// <summary>Gives back what is kept of pictures that nobody sees any more.</summary>
+    public virtual void TidyUp() { }
+
     public abstract void Dispose();
 }

@@ -39,6 +39,7 @@ if (window == null)
 if (hold == null && !options.Gallery) SystemBox.Say("ui_nothing_kept", window);
 
 world.Covered += Memory.TidyUp;
+world.Covered += window.TidyUp;
 if (hold != null) OneGame.HearKnocks(options.DataFolder, link =>
 {
     world.Device.TakeOver(() => StoreEventManager.onDeepLinkActivated(link));
