@@ -2,21 +2,16 @@ using Huebloom.Engine;
 
 namespace Huebloom;
 
-// The view moves so that a child sees the toy on which it has dropped a friend, with room for all that happens there.
+// The view moves so that a child sees the toy on which it has dropped a friend, and all that happens there until he has hopped off.
 public sealed partial class BackGroundMoving
 {
-    private const float SnapSeconds = 0.5f, Room = 100, RoomForProps = 250, RoomToSlide = 350;
+    private const float SnapSeconds = 0.5f, Beyond = 40;
 
-    public void SnapObjectToScreenEdge(Node toy)
+    public void SnapObjectToScreenEdge(GardenToy toy)
     {
-        var (from, to) = View;
-        float half = toy.Size.X * toy.Scale.X / 2, left = toy.X - half, right = toy.X + half;
-        // A ball is kicked, a doll boxed and a balloon pricked from the left.
-        (float near, float margin) = toy.Name switch { "BallonStand" => (80, 80), "FootBall" => (150, 150), "WoobleToy" => (150, 100), _ => (0, 0) };
-        bool isAtLeft = toy.X - from < (to - from) / 2, isInside = left >= from && right <= to;
-        if (isInside && isAtLeft && left - from < near) GlideTo(left - margin, SnapSeconds);
-        else if (!isInside && isAtLeft) GlideTo(left - Room - (near > 0 ? RoomForProps : 0), SnapSeconds);
-        else if (!isInside) GlideTo(right + Room + (toy.Name == "Slide" ? RoomToSlide : 0) - (to - from), SnapSeconds);
+        var ((from, to), (left, right)) = (View, toy.Stage);
+        if (left < from) GlideTo(left - Beyond, SnapSeconds);
+        else if (right > to) GlideTo(right + Beyond - (to - from), SnapSeconds);
     }
 
     /// <summary>A toy comes to the middle of the window, as far as the land goes.</summary>

@@ -5,7 +5,7 @@ namespace Huebloom;
 
 /// <summary>
 /// Lets a child carry a friend or a plant through the garden with one finger: at the edges the land goes by, and a quick hand throws.
-/// A free toy under the finger pulses, and gets whoever is let go there.
+/// A free toy under a friend pulses, and gets him if he is let go there, wherever the finger holds him.
 /// </summary>
 public sealed class FingerCarry : OneFinger
 {
@@ -28,7 +28,9 @@ public sealed class FingerCarry : OneFinger
     private ICarried? thing;
     private Node touched = Node.Nothing, pulsing = Node.Nothing;
     private Vector2 came, hold, grip, last, swungFrom, rest;
+    private float view;
     private long took, since, looked;
+    private bool lingers;
 
     /// <summary>What hangs from the finger, or none.</summary>
     public ICarried? Held { get; private set; }
@@ -49,14 +51,18 @@ public sealed class FingerCarry : OneFinger
         if (Held == null && Vector2.Distance(came, to) < Tremble) return;
         if (Held == null) PickUp();
         Carry(to);
-        Pulse(Held is GardenFriend && Over<IGardenActivities>() is { IsactivityFree: true } toy ? toy : null);
+        Pulse(Below is { IsactivityFree: true } toy && (lingers || (toy as Component)?.Node == pulsing) ? toy : null);
     }
+
+    // Under the finger, or under the friend himself from his middle to his feet: he may hang far below the finger.
+    private IGardenActivities? Below =>
+        Held is GardenFriend && Place is { } finger ? Shape.Nearest<IGardenActivities>(null, Thing.Centre, Thing.ScreenPosition, finger) : null;
 
     private Node Thing => ((Component)thing!).Node;
 
     private void PickUp()
     {
-        Held = thing;
+        (Held, lingers) = (thing, false);
         garden.StopGliding();
         garden.EnableDisbaleScrollHandle(false, this);
         thing!.PickedUp(touched);
@@ -91,7 +97,10 @@ public sealed class FingerCarry : OneFinger
     private void FollowSwing()
     {
         if (World.Clock.Frame < looked + Look) return;
-        if (Vector2.Distance(Thing.ScreenPosition, last) < Slow) BeginSwing();
+        bool isSlow = Vector2.Distance(Thing.ScreenPosition, last) < Slow;
+        // Toys that the land brings by under a hand at its edge are only passed.
+        (lingers, view) = (isSlow && garden.View.From == view, garden.View.From);
+        if (isSlow) BeginSwing();
         else (last, looked) = (Thing.ScreenPosition, World.Clock.Frame);
     }
 
@@ -99,7 +108,7 @@ public sealed class FingerCarry : OneFinger
 
     protected override void Lifted()
     {
-        var (held, toy) = (Held, Held is GardenFriend ? Over<IGardenActivities>() : null);
+        var (held, toy) = (Held, Below);
         Forget();
         if (held == null) thing!.Tapped();
         else if (toy is { IsactivityFree: true }) held.DroppedOn(toy);

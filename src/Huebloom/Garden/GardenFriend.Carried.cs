@@ -53,7 +53,6 @@ public sealed partial class GardenFriend : ICarried, IContactStart
     {
         IsHeld = false;
         StandAt(Place);
-        if (toy.ComesIntoSight) garden.SnapObjectToScreenEdge(((Component)toy).Node);
         toy.EnterState(this);
     }
 

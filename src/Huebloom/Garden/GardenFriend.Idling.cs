@@ -11,6 +11,7 @@ public sealed partial class GardenFriend : IEachFrame
 
     private double? idleSince;
     private float speed;
+    private float? goal;
     private bool skips;
 
     /// <summary>It has come into the garden, and can be picked up.</summary>
@@ -40,7 +41,8 @@ public sealed partial class GardenFriend : IEachFrame
 
     private void GetGoing(double waited)
     {
-        if (waited >= ShortTime && Hides() is { } x) GoForAWalk(toTheRight: Place.X >= x);
+        if (IsInTheWay(Place)) StepOutOf(Other.Toy!.Stage);
+        else if (waited >= ShortTime && Hides() is { } x) GoForAWalk(toTheRight: Place.X >= x);
         else if (waited >= IdleTime) GoForAWalk(toTheRight: Node.X < garden.Content.Size.X / 2);
     }
 
@@ -53,11 +55,18 @@ public sealed partial class GardenFriend : IEachFrame
 
     internal GardenFriend Other => garden.Pipkin == this ? garden.Dabbet : garden.Pipkin;
 
-    /// <summary>Walks off, if it only stands about where the other one is about to come.</summary>
-    public void StepAside(Vector2 place, bool toTheRight, float room = Width)
+    // The nearer way, unless that ends before the drawing board or where the land does.
+    private void StepOutOf((float From, float To) stretch)
     {
-        if (IsIdle && Vector2.Distance(Place, place) < room) GoForAWalk(toTheRight);
+        float left = stretch.From - Half, right = stretch.To + Half;
+        bool toTheRight = !CanStandAt(left) || CanStandAt(right) && right - Place.X < Place.X - left;
+        skips = true;
+        GoForAWalk(toTheRight);
+        goal = toTheRight ? right : left;
     }
+
+    private bool CanStandAt(float x) =>
+        x > TurnsAt && x < garden.Content.Size.X - TurnsBeforeEnd && (x < garden.BoardFrom - Width || x > garden.BoardTo + Width);
 
     private void GoForAWalk(bool toTheRight)
     {
@@ -68,14 +77,19 @@ public sealed partial class GardenFriend : IEachFrame
     private void Walk()
     {
         Node.X += speed * (float)World.Clock.Delta;
+        var next = Place + new Vector2(speed, 0);
         // At an end of the land it turns round, and before it would go behind the drawing board.
         bool isAtAnEnd = speed < 0 ? Node.X < TurnsAt : Node.X > garden.Content.Size.X - TurnsBeforeEnd;
-        if (isAtAnEnd || garden.IsHidden(Place + new Vector2(speed, 0))) GoForAWalk(toTheRight: speed < 0);
+        if (goal is { } end ? (end - Node.X) * speed <= 0 : IsInTheWay(next) && !IsInTheWay(Place)) Puppet.Routines.GoOn();
+        else if (isAtAnEnd || garden.IsHidden(next)) GoForAWalk(toTheRight: speed < 0);
     }
+
+    // In front of the toy on which the other one plays.
+    private bool IsInTheWay(Vector2 place) => Other.Toy is { } toy && toy.IsHiddenFrom(place);
 
     private void OnBegan(string routine)
     {
-        speed = 0;
+        (speed, goal) = (0, null);
         if (routine != Idle) idleSince = null;
         else idleSince ??= World.Clock.Now;
     }

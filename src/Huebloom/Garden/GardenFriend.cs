@@ -11,6 +11,9 @@ public enum CharacterName { Pipkin, Dabbet }
 /// </summary>
 public sealed partial class GardenFriend : Component
 {
+    /// <summary>Half of its width, and how tall it is.</summary>
+    public const float Half = 80, Height = 260;
+
     private static readonly Vector2 Chest = new(300, 560);
 
     private BackGroundMoving garden = null!;

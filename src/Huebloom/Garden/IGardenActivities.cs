@@ -12,9 +12,6 @@ public interface IGardenActivities
     /// <summary>How much larger it gets while it pulses, as a part of its size.</summary>
     float Pulse => 0.05f;
 
-    /// <summary>The view moves so that all of the toy is seen. Switched off, the toy sees to that itself, as the car that goes for a ride.</summary>
-    bool ComesIntoSight => true;
-
     /// <summary>A friend was dropped on it, and nothing of the carrying is left to be done. He stands in the land where he was let go.</summary>
     void EnterState(GardenFriend friend);
 }

@@ -82,9 +82,9 @@ public sealed class CarryTests : IDisposable
         Player.Press(Player.Find("Pipkin/Tummy")!.Centre);
         Player.Play(0.1);
         Player.Move(node.Centre);
-        Player.Play(0.3);
+        Player.Play(0.4);
         Assert.InRange(node.Scale.X, 1.03f, 1.06f);
-        Player.Move(node.Centre + new Vector2(0, -120));
+        Player.Move(node.Centre + new Vector2(-170, 0));
         Player.Play(0.3);
         Assert.Equal(1, node.Scale.X);
         Player.Move(node.Centre);

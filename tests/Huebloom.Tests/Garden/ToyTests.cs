@@ -28,7 +28,13 @@ public sealed class ToyTests : IDisposable
     {
         foreach (var friend in new[] { Garden.Pipkin, Garden.Dabbet })
         {
-            var toy = Drop(friend, name);
+            // Held by the head his feet are far from the finger, and the toy is half out of the picture.
+            var toy = Find(name);
+            bool isPipkin = friend == Garden.Pipkin;
+            Bring(friend, toy, isPipkin ? -350 : 350);
+            var finger = friend.Node.Child(isPipkin ? "Face" : "Tummy")!.Centre;
+            game.Player.Drag(finger, finger + toy.Node.Child("Target")!.Centre - friend.Node.ScreenPosition, 0.4);
+            game.Player.Play(0.1);
             Assert.Same(friend, toy.Friend);
             Assert.False(toy.IsactivityFree);
             Assert.True(game.Player.PlayUntil(() => friend.IsIdle && toy.IsactivityFree, 50));
@@ -37,6 +43,7 @@ public sealed class ToyTests : IDisposable
             Assert.NotNull(friend.Node.Parent!.Get<GardenBand>());
             Assert.Equal(GardenBand.SizeAt(friend.Place.Y), friend.Node.Scale.X, 0.02f);
             Assert.Equal(0.7f, Music, 0.01f);
+            Assert.InRange(friend.Place.X, Garden.View.From + GardenFriend.Half, Garden.View.To - GardenFriend.Half);
         }
         Assert.Empty(game.Player.World.Journal.Troubles);
     }
@@ -71,18 +78,20 @@ public sealed class ToyTests : IDisposable
     }
 
     [Fact]
-    public void A_toy_pulses_only_under_the_finger_and_nobody_disturbs_who_plays_there()
+    public void A_toy_pulses_only_when_a_friend_stays_over_it_and_nobody_disturbs_who_plays_there()
     {
         var toy = Find("Trampoline");
         Bring(Garden.Pipkin, toy);
         var at = toy.Node.Child("Target")!.Centre;
         game.Player.Press(Tummy(Garden.Pipkin));
         game.Player.Play(0.1);
-        game.Player.Move(at + new Vector2(0, 100));
-        game.Player.Play(0.3);
-        Assert.Equal(1, toy.Node.Scale.X);
-        game.Player.Move(at);
-        game.Player.Play(0.3);
+        for (int way = -300; way <= 0; way += 10)
+        {
+            game.Player.Move(at + new Vector2(way, 0));
+            game.Player.Play(1 / 60.0);
+            Assert.Equal(1, toy.Node.Scale.X);
+        }
+        game.Player.Play(0.4);
         Assert.True(toy.Node.Scale.X > 1.02f);
         game.Player.Release();
         game.Player.Play(1);
@@ -98,13 +107,29 @@ public sealed class ToyTests : IDisposable
     [Theory]
     [InlineData("Slide")]
     [InlineData("Table")]
-    public void Whoever_stands_where_the_next_one_comes_steps_aside(string name)
+    [InlineData("SkateRamp")]
+    [InlineData("BigBall")]
+    public void Whoever_stands_in_front_of_the_next_one_or_where_he_comes_steps_aside(string name)
     {
         var toy = Drop(Garden.Pipkin, name);
         Assert.True(game.Player.PlayUntil(() => Garden.Pipkin.IsIdle, 15));
         Drop(Garden.Dabbet, name);
-        Assert.True(game.Player.PlayUntil(() => toy.IsactivityFree, 15));
+        Assert.True(game.Player.PlayUntil(() => toy.IsHiddenFrom(Garden.Pipkin.Place), 0));
+        Assert.True(game.Player.PlayUntil(() => !toy.IsHiddenFrom(Garden.Pipkin.Place), 5));
+        Assert.True(game.Player.PlayUntil(() => toy.IsactivityFree, 25));
         Assert.True(Vector2.Distance(Garden.Pipkin.Place, Garden.Dabbet.Place) > 110);
+    }
+
+    [Fact]
+    public void Who_plays_can_be_taken_away_wherever_he_is_seen_beside_the_other_one()
+    {
+        var horse = Drop(Garden.Pipkin, "Horse");
+        game.Player.Play(1);
+        Garden.Dabbet.StandAt(horse.Node.Position + new Vector2(80, -60));
+        game.Player.Play(0.1);
+        var side = Garden.Dabbet.Node.Centre + new Vector2(-100, 0);
+        Assert.True(Garden.Dabbet.Node.Contains(side));
+        Assert.Same(Garden.Pipkin, Shape.Reached(side)?.Node.GetAbove<GardenFriend>());
     }
 
     [Fact]
@@ -277,10 +302,10 @@ public sealed class ToyTests : IDisposable
 
     private static Vector2 Body(GardenFriend friend) => friend.Node.ToScreen(friend.Puppet.PlaceOf("body", new(300, 560)).Place);
 
-    private void Bring(GardenFriend friend, GardenToy toy)
+    private void Bring(GardenFriend friend, GardenToy toy, float besideMiddle = 0)
     {
-        Garden.MoveBy(toy.Node.X - 568 - Garden.View.From);
-        friend.StandAt(new Vector2(Math.Clamp(toy.Node.X - 330, 100, 6800), -300));
+        Garden.MoveBy(toy.Node.X - besideMiddle - 568 - Garden.View.From);
+        friend.StandAt(new Vector2(Math.Clamp(toy.Node.X + (besideMiddle < 0 ? 330 : -330), 100, 6800), -300));
         game.Player.Play(0.2);
     }
 
@@ -298,7 +323,7 @@ public sealed class ToyTests : IDisposable
     {
         Drop(friend, name);
         game.Player.Play(seconds);
-        game.Player.Drag(Tummy(friend), Tummy(friend) + new Vector2(-150, -60), 0.5);
+        if (friend.Toy != null) game.Player.Drag(Tummy(friend), Tummy(friend) + new Vector2(-40, 160), 0.5);
         game.Player.Play(2);
     }
 }

@@ -9,10 +9,11 @@ namespace Huebloom;
 /// </summary>
 public sealed class GardenRide : GardenToy
 {
-    private const float Centres = 0.5f, SetsOff = 0.3f, Steers = 1, TwinGoes = 0.3f, StandsAgain = 0.7f, ComesBack = 0.3f, Room = 200;
+    private const float Centres = 0.5f, SetsOff = 0.3f, Steers = 1, TwinGoes = 0.3f, StandsAgain = 0.7f, ComesBack = 0.3f, RoomAtEnd = 310;
 
     [Part] public Clip? Car_Change;
     private Node? twin;
+    private Vector2 arrives;
     private double lockedUntil;
 
     /// <summary>Where in the land it comes to stand; else as near to the far end as it gets.</summary>
@@ -25,7 +26,9 @@ public sealed class GardenRide : GardenToy
 
     public override bool IsactivityFree => base.IsactivityFree && twin == null;
 
-    public override bool ComesIntoSight => false;
+    protected override bool ComesIntoSight => false;
+
+    protected override Vector2 Place => arrives;
 
     protected override Seat? Seat => twin?.Get<Seat>();
 
@@ -38,7 +41,7 @@ public sealed class GardenRide : GardenToy
         twin = Node.Copy(garden.Hand);
         twin.Remove(twin.Get<GardenRide>()!);
         Follow();
-        Node.Alpha = 0;
+        (Node.Alpha, arrives) = (0, Node.Position);
         base.Receive(friend);
         RunAnew(Ride(), nameof(Ride));
     }
@@ -50,15 +53,15 @@ public sealed class GardenRide : GardenToy
         garden.EnableDisbaleScrollHandle(false, this);
         var twin = this.twin!;
         yield return garden.Centre(Node, Centres).EachStep(Follow);
-        // At the edge of the window nobody would see him hop off.
-        float side = garden.Hand.Size.X / 2, place = Math.Min(twin.ScreenPosition.X, side - Room);
+        // At the edge of the window nobody would see him hop off: there is the arrow that leads to the other one.
+        float side = garden.Hand.Size.X / 2, place = Math.Min(twin.ScreenPosition.X, side - RoomAtEnd);
         twin.ScreenMoveXTo(place, RideSeconds / 2);
         var edge = garden.Bands[^1];
         twin.MoveYTo(edge.Height, Steers).Ease(Ease.InOutQuad);
         twin.ScaleTo(Node.Scale * (GardenBand.SizeAt(edge.Height) / GardenBand.SizeAt(Node.Y)), Steers).Ease(Ease.InOutQuad);
         yield return SetsOff;
         float end = garden.Clamped(RidesTo - side - place);
-        Friend!.Other.StepAside(new Vector2(end + side + place, edge.Height), toTheRight: Landing.X < 0, room: Node.Size.X);
+        arrives = new Vector2(end + side + place, edge.Height);
         yield return garden.GlideTo(end, RideSeconds).Ease(Ease.InOutQuad);
         // It stands on the grass now, and whoever hops off comes in front of it.
         edge.Take(twin, Ground);

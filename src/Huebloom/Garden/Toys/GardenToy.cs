@@ -39,6 +39,9 @@ public class GardenToy : Component, IGardenActivities
     /// <summary>His feet are on the grass, as before a ball.</summary>
     public bool IsOnGrass { get; set; }
 
+    /// <summary>Lawn at its left that belongs to the play, as for whoever kicks a ball.</summary>
+    public float Room { get; set; }
+
     /// <summary>How often he does the row with the cue Round. A visit that was broken off counts for the next one.</summary>
     public int Rounds { get; set; } = int.MaxValue;
 
@@ -59,7 +62,25 @@ public class GardenToy : Component, IGardenActivities
 
     public virtual bool IsactivityFree => Friend == null;
 
-    public virtual bool ComesIntoSight => true;
+    /// <summary>The stretch of the land that a visit takes: the toy, and where the friend comes to stand afterwards.</summary>
+    public (float From, float To) Stage
+    {
+        get
+        {
+            float width = Node.Size.X * Node.Scale.X, left = Place.X - width * Node.Pivot.X, stands = Place.X + End.X;
+            return (Math.Min(left - Room, stands - GardenFriend.Half), Math.Max(left + width, stands + GardenFriend.Half));
+        }
+    }
+
+    /// <summary>Whoever stands there is seen in front of who plays here, or stands where he will.</summary>
+    public bool IsHiddenFrom(Vector2 place) =>
+        place.X > Stage.From - GardenFriend.Half && place.X < Stage.To + GardenFriend.Half && place.Y < Place.Y + 1 && place.Y > Place.Y - GardenFriend.Height;
+
+    /// <summary>Where it stands when the friend hops off.</summary>
+    protected virtual Vector2 Place => Node.Position;
+
+    /// <summary>The view moves so that all of it is seen. Switched off, the toy sees to that itself, as the car that goes for a ride.</summary>
+    protected virtual bool ComesIntoSight => true;
 
     /// <summary>A friend begins; tells the routine.</summary>
     public event Action<GardenFriend, string>? Began;
@@ -90,7 +111,7 @@ public class GardenToy : Component, IGardenActivities
         string routine = Plays.Length == 0 ? Node.Name : Plays[turn % Plays.Length];
         friend.Puppet.Without = Hides;
         Receive(friend);
-        if (Carries is { } end) MakeRoom(end);
+        if (ComesIntoSight) garden.SnapObjectToScreenEdge(this);
         friend.Do(routine, PutBack);
         Began?.Invoke(friend, routine);
     }
@@ -98,18 +119,12 @@ public class GardenToy : Component, IGardenActivities
     /// <summary>He comes to where he plays.</summary>
     protected virtual void Receive(GardenFriend friend)
     {
-        if (Beside is { } place)
-        {
-            if (friend.Place.X <= Node.X) place.X = -place.X;
-            MakeRoom(place);
-            GoTo(place);
-        }
+        if (Beside != null) GoTo(End);
         else Seat!.Take(friend.Puppet);
     }
 
-    // Or the one would hide the other.
-    private void MakeRoom(Vector2 fromToy) =>
-        Friend!.Other.StepAside(Node.Position + fromToy, toTheRight: fromToy.X > 0);
+    // From the toy to where the friend comes to stand.
+    private Vector2 End => Beside is { } place ? place with { X = Friend!.Place.X > Node.X ? place.X : -place.X } : Carries ?? Landing;
 
     /// <summary>He steps to a place beside or on the toy, and is seen in front of it.</summary>
     protected void GoTo(Vector2 fromToy) => Friend!.MoveTo(Node.Position + fromToy, Steps, on: Node.Parent!.Get<GardenBand>());
@@ -164,7 +179,7 @@ public class GardenToy : Component, IGardenActivities
         if (isOn && Beside == null)
         {
             GetUp();
-            if (!friend.IsHeld) friend.StandAt(Ground + (Carries ?? Landing));
+            if (!friend.IsHeld) friend.StandAt(Ground + End);
         }
         friend.Puppet.Player.Reached -= OnReached;
         (Friend, friend.Toy, HoldsFast, isOn) = (null, null, false, false);
