@@ -56,6 +56,9 @@ public sealed class Picture
 
     internal RasterShelf Shelf { get; }
 
+    /// <summary>What it draws is known. It isn't when nobody has asked yet, or when its drawing could not be read.</summary>
+    internal bool IsRead => recorded != null;
+
     /// <summary>Where frames are seen, another thread begins to paint it for this size.</summary>
     internal void Prepare(Vector2 size)
     {
@@ -187,7 +190,7 @@ public sealed class Picture
     internal void Forget(int since)
     {
         Shelf.Forget(since);
-        if (Shelf.Bytes == 0) recorded = null;
+        if (Shelf is { Bytes: 0, IsBlank: false }) recorded = null;
     }
 
     private float Stretch(float width, float height) => MathF.Sqrt(Math.Abs(width / Width * height / Height));

@@ -14,8 +14,8 @@ internal sealed class PictureFiles
     private const string Folder = "pictures/";
 
     private readonly Dictionary<string, (string Path, string File)> files = new(StringComparer.OrdinalIgnoreCase);
-    private readonly ConcurrentDictionary<string, XElement?> open = new(StringComparer.OrdinalIgnoreCase);
-    private readonly ConcurrentDictionary<string, XElement?> sheets = new(StringComparer.OrdinalIgnoreCase);
+    private readonly ConcurrentDictionary<string, XElement> open = new(StringComparer.OrdinalIgnoreCase);
+    private readonly ConcurrentDictionary<string, XElement> sheets = new(StringComparer.OrdinalIgnoreCase);
     private readonly RecipeBook recipes;
     private readonly Lazy<string[]> paths;
     private readonly Journal journal;
@@ -55,12 +55,12 @@ internal sealed class PictureFiles
     public PictureTint? Tint(string name) => recipes.Tint(name);
 
     /// <summary>The drawing, or none when it is missing or broken; then the log tells the file and the line.</summary>
-    public XElement? Open(string drawing) => open.GetOrAdd(drawing, Read);
+    public XElement? Open(string drawing) => Read(open, drawing, static file => XElement.Load(file, LoadOptions.SetLineInfo));
 
     /// <summary>
     /// The first element of a drawing, without what is in it: it tells the size. The rest is read when the picture is painted, which other threads do.
     /// </summary>
-    public XElement? Sheet(string drawing) => open.GetValueOrDefault(drawing) ?? sheets.GetOrAdd(drawing, ReadSheet);
+    public XElement? Sheet(string drawing) => open.GetValueOrDefault(drawing) ?? Read(sheets, drawing, ReadSheet);
 
     /// <summary>Records what a recipe makes of its drawing.</summary>
     public SKPicture? Record(Recipe recipe)
@@ -106,9 +106,7 @@ internal sealed class PictureFiles
         return recorder.EndRecording();
     }
 
-    private XElement? Read(string drawing) => Read(drawing, static file => XElement.Load(file, LoadOptions.SetLineInfo));
-
-    private XElement? ReadSheet(string drawing) => Read(drawing, static file =>
+    private static XElement ReadSheet(string file)
     {
         using var reader = XmlReader.Create(file);
         reader.MoveToContent();
@@ -117,12 +115,13 @@ internal sealed class PictureFiles
             if (reader.NamespaceURI == "")
                 sheet.SetAttributeValue(reader.LocalName, reader.Value);
         return sheet;
-    });
+    }
 
-    private XElement? Read(string drawing, Func<string, XElement> read)
+    // What can't be read is not remembered: another program may have had the file for a moment.
+    private XElement? Read(ConcurrentDictionary<string, XElement> known, string drawing, Func<string, XElement> read)
     {
         if (!files.TryGetValue(drawing, out var found)) return null;
-        try { return read(found.File); }
+        try { return known.GetOrAdd(drawing, static (_, way) => way.read(way.File), (read, found.File)); }
         catch (Exception problem) when (problem is XmlException or IOException or UnauthorizedAccessException)
         {
             journal.WriteOnce($"{found.File}: {problem.Message}");

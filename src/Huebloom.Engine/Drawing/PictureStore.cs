@@ -18,7 +18,7 @@ public sealed class PictureStore
     private readonly ContentFiles content;
     private readonly Journal journal;
     private Lazy<PictureFiles> files;
-    private readonly Dictionary<string, Picture?> pictures = new(StringComparer.OrdinalIgnoreCase);
+    private readonly Dictionary<string, Picture> pictures = new(StringComparer.OrdinalIgnoreCase);
     private float askedScale;
     private int settled, refreshes, givenBack;
 
@@ -40,7 +40,7 @@ public sealed class PictureStore
         get
         {
             long sum = 0;
-            foreach (var (_, picture) in pictures) sum += picture?.Shelf.Bytes ?? 0;
+            foreach (var (_, picture) in pictures) sum += picture.Shelf.Bytes;
             return sum;
         }
     }
@@ -54,13 +54,7 @@ public sealed class PictureStore
     internal bool IsExact { get; set; }
 
     /// <summary>Looks again at what is there, after a pack has brought new drawings.</summary>
-    public void Refresh()
-    {
-        files = new Lazy<PictureFiles>(new PictureFiles(content, journal));
-        foreach (var (path, picture) in pictures)
-            if (picture == null)
-                pictures.Remove(path);
-    }
+    public void Refresh() => files = new Lazy<PictureFiles>(new PictureFiles(content, journal));
 
     /// <summary>
     /// The picture with this path in any letter case: one that a recipe makes, a drawing, or a layer of a drawing
@@ -68,7 +62,7 @@ public sealed class PictureStore
     /// </summary>
     public Picture? Get(string path)
     {
-        if (!pictures.TryGetValue(path, out var picture)) pictures[path] = picture = Make(path);
+        if (!pictures.TryGetValue(path, out var picture) && (picture = Make(path)) != null) pictures[path] = picture;
         return picture;
     }
 
@@ -126,7 +120,7 @@ public sealed class PictureStore
 
     private void Forget(int since)
     {
-        foreach (var (_, picture) in pictures) picture?.Forget(since);
+        foreach (var (_, picture) in pictures) picture.Forget(since);
         files.Value.Close();
     }
 }

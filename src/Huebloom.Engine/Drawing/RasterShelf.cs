@@ -13,9 +13,11 @@ internal sealed class RasterShelf(Picture picture, PictureStore store)
     private readonly List<Wish> wishes = [];
     private Task<Raster?>? coming;
     private int comingSince;
-    private bool isBlank;
 
     public long Bytes { get; private set; }
+
+    /// <summary>There is nothing to be seen in it, or it could not be read.</summary>
+    public bool IsBlank { get; private set; }
 
     /// <summary>The first image is being painted on another thread.</summary>
     public bool IsComing => images.Count == 0 && coming is { IsCompleted: false };
@@ -23,7 +25,7 @@ internal sealed class RasterShelf(Picture picture, PictureStore store)
     /// <summary>Begins to paint on another thread, unless there is an image already.</summary>
     public void Begin(float scale)
     {
-        if (images.Count == 0 && !isBlank && coming == null && scale > 0) Paint(scale);
+        if (images.Count == 0 && !IsBlank && coming == null && scale > 0) Paint(scale);
     }
 
     /// <summary>The image for a scale (pixels a unit). Things often appear by growing, so the first one is painted for their size at rest.</summary>
@@ -35,7 +37,7 @@ internal sealed class RasterShelf(Picture picture, PictureStore store)
             Keep(coming.GetAwaiter().GetResult());
             coming = null;
         }
-        if (isBlank) return null;
+        if (IsBlank) return null;
         var best = Nearest(scale, rests || store.IsExact);
         if (best == null) best = Keep(picture.Paint(Math.Max(scale, atRest)));
         else if (!Fits(best.Scale, scale, rests || store.IsExact))
@@ -50,6 +52,7 @@ internal sealed class RasterShelf(Picture picture, PictureStore store)
     /// <summary>Gives back the images that were not drawn since a frame.</summary>
     public void Forget(int since)
     {
+        if (!picture.IsRead) IsBlank = false;
         if (coming != null && comingSince < since)
         {
             coming.ContinueWith(static late => late.Result?.Dispose(), TaskContinuationOptions.OnlyOnRanToCompletion);
@@ -67,12 +70,12 @@ internal sealed class RasterShelf(Picture picture, PictureStore store)
     private void Paint(float scale)
     {
         comingSince = store.Frame;
-        coming = Task.Run(() => picture.Paint(scale));
+        coming = Aside.Run(() => picture.Paint(scale));
     }
 
     private Raster? Keep(Raster? painted)
     {
-        isBlank = painted == null;
+        IsBlank = painted == null;
         if (painted == null) return null;
         painted.LastFrame = store.Frame;
         images.Add(painted);

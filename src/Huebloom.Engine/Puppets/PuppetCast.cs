@@ -43,7 +43,13 @@ public sealed class PuppetCast
     public Func<string, double> ClipLength { get; set; }
 
     /// <summary>The drawing of a character such as "pipkin", or of a toy by its picture's path, such as "objects/garden/Egg". May be asked from any thread.</summary>
-    public PuppetDrawing Drawing(string name) => drawings.GetOrAdd(name, static (name, cast) => new(() => cast.ReadDrawing(name)), this).Value;
+    public PuppetDrawing Drawing(string name)
+    {
+        var drawing = drawings.GetOrAdd(name, static (name, cast) => new(() => cast.ReadDrawing(name)), this).Value;
+        // The next one who needs it may have more luck.
+        if (drawing.Parts.Length == 0) drawings.TryRemove(name, out _);
+        return drawing;
+    }
 
     private IEnumerable<PuppetDrawing> Read => drawings.Values.Where(drawing => drawing.IsValueCreated).Select(drawing => drawing.Value);
 
@@ -57,7 +63,7 @@ public sealed class PuppetCast
         }
         catch (Exception problem) when (problem is XmlException or FormatException or IndexOutOfRangeException)
         {
-            world.Journal.Write(LogLevel.Error, $"{path}.svg: {problem.Message}", "");
+            world.Journal.WriteOnce($"{path}.svg: {problem.Message}");
         }
         return PuppetDrawing.Empty();
     }

@@ -143,7 +143,7 @@ public sealed class PuppetFigure
     }
 
     // Apart, or each call would make room for what the other thread has to know.
-    private static void Paint(PuppetPictures pictures, List<PuppetLook> looks) => Task.Run(() => looks.ForEach(look => pictures.Get(look)));
+    private static void Paint(PuppetPictures pictures, List<PuppetLook> looks) => Aside.Run(() => looks.ForEach(look => pictures.Get(look)));
 
     /// <summary>Of the size in which it is seen, or none where it is too small to be seen.</summary>
     private PuppetPictures? Pictures(SKCanvas canvas, out float scale)

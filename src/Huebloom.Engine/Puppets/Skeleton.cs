@@ -139,7 +139,7 @@ public sealed class Skeleton : Graphic, IAnimated, INaturalSize, ITellsItself
         if (World.Pictures.Frame == 0) return;
         var (drawing, m) = (Figure.Drawing, Node.Matrix);
         float scale = ScaleIn(Node.Size) * new Vector2(m.M11, m.M12).Length() * World.Device.PixelsPerUnit;
-        Task.Run(() => drawing.Prepare(scale));
+        Aside.Run(() => drawing.Prepare(scale));
     }
 
     /// <summary>Where a point of a part is now and how the part stands there, in the object's own units: place, degrees and scale.</summary>

@@ -10,7 +10,7 @@ public sealed class ClipStore(Func<string, string, string?> find, Action<string>
 {
     private const string Table = "effects/effects", Spoken = "packs/englishsound/";
 
-    private readonly Dictionary<(string File, DateTime Written), Clip?> opened = [];
+    private readonly Dictionary<(string File, DateTime Written), Clip> opened = [];
     private Dictionary<string, List<string>>? asked;
 
     /// <summary>The clip of a path such as "music/home" or "effects/play/right".</summary>
@@ -40,11 +40,17 @@ public sealed class ClipStore(Func<string, string, string?> find, Action<string>
     private Clip? Open(string path)
     {
         if (find(path, ".ogg") is not { } file) return null;
-        var key = (file, File.GetLastWriteTimeUtc(file)); // a pack may be delivered anew while the game runs
-        if (opened.TryGetValue(key, out var clip)) return clip;
-        try { clip = new Clip(Path.GetFileNameWithoutExtension(file), file, OggFile.Seconds(file)); }
-        catch (Exception problem) { report($"{file}: {problem.Message}"); }
-        return opened[key] = clip;
+        try
+        {
+            var key = (file, File.GetLastWriteTimeUtc(file)); // a pack may be delivered anew while the game runs
+            if (opened.TryGetValue(key, out var clip)) return clip;
+            return opened[key] = new Clip(Path.GetFileNameWithoutExtension(file), file, OggFile.Seconds(file));
+        }
+        catch (Exception problem)
+        {
+            report($"{file}: {problem.Message}");
+            return null;
+        }
     }
 
     private Dictionary<string, List<string>> ReadTable()

@@ -8,7 +8,7 @@ internal sealed class Loudness
     private readonly Task<float[]> parts;
 
     /// <summary>Listens through the whole clip beside the game; it takes about a frame.</summary>
-    public Loudness(string file) => parts = Task.Run(() => Listen(file));
+    public Loudness(string file) => parts = Aside.Run(() => Listen(file));
 
     public bool IsKnown => parts.IsCompleted;
 

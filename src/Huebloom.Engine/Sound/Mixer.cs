@@ -18,7 +18,7 @@ public sealed class Mixer(Action<string> report, Action<Action>? elsewhere = nul
 
     private const float Fall = (1 - UnderVoice) / (0.08f * Rate), Rise = (1 - UnderVoice) / (0.5f * Rate);
 
-    private readonly Action<Action> elsewhere = elsewhere ?? (work => Task.Run(work));
+    private readonly Action<Action> elsewhere = elsewhere ?? (work => Aside.Run(work));
     private readonly SampleShelf shelf = new(report);
     private readonly ConcurrentQueue<PlayingClip> ready = [];
     private readonly List<PlayingClip> playing = [];

@@ -37,7 +37,7 @@ public static class Template
     {
         var cast = PuppetCast.Current;
         string[] puppets = [.. PuppetsIn(path, []).Distinct()];
-        Task.Run(() => Parallel.ForEach(puppets, name => cast.Drawing(name)));
+        Aside.Run(() => Parallel.ForEach(puppets, name => cast.Drawing(name)));
     }
 
     // Many are used again and again, and one with a mistake may use itself: each is looked through once.
@@ -75,17 +75,22 @@ public static class Template
 
     private static string? FindFile(string folder, string path) => World.Current.Content.Find($"{folder}/{path}", ".xml");
 
-    private static XElement? ReadFile(string file) =>
-        Read.GetOrAdd((file, File.GetLastWriteTimeUtc(file)), static key =>
+    private static XElement? ReadFile(string file)
+    {
+        try { return Read.GetOrAdd((file, File.GetLastWriteTimeUtc(file)), static key => Understand(key.File)); }
+        catch (Exception problem) when (Store.IsFileTrouble(problem))
         {
-            try { return XDocument.Load(key.File, LoadOptions.SetLineInfo).Root; }
-            catch (XmlException) { return XmlLines.Read(File.ReadAllText(key.File), Path.GetFileName(key.File), Log.Error) is { } rest && rest.Name == "templates" ? rest : null; }
-            catch (Exception problem) when (Store.IsFileTrouble(problem))
-            {
-                Log.Error($"{Path.GetFileName(key.File)}: {problem.Message}");
-                return null;
-            }
-        });
+            // Nothing is remembered: another program may have had the file for a moment.
+            Log.Error($"{Path.GetFileName(file)}: {problem.Message}");
+            return null;
+        }
+    }
+
+    private static XElement? Understand(string file)
+    {
+        try { return XDocument.Load(file, LoadOptions.SetLineInfo).Root; }
+        catch (XmlException) { return XmlLines.Read(File.ReadAllText(file), Path.GetFileName(file), Log.Error) is { } rest && rest.Name == "templates" ? rest : null; }
+    }
 
     /// <param name="user">The builder of the template that uses this one.</param>
     private sealed class Builder(string folder, string path, Dictionary<string, string> names, Builder? user = null)

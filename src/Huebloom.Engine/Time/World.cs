@@ -54,6 +54,7 @@ public sealed class World : IDisposable
     public Speakers Speakers { get; }
     public TweenList Tweens { get; } = new();
     internal TaskList Tasks { get; }
+    internal Aside Aside { get; } = new();
     internal Steps Steps { get; } = new();
     internal List<Node> Doomed { get; } = [];
 
@@ -124,6 +125,7 @@ public sealed class World : IDisposable
         Root.Destroy();
         TearDownDestroyed();
         Keys.Save();
+        Aside.WaitForEnd();
     }
 }
 

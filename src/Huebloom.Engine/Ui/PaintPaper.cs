@@ -54,7 +54,7 @@ public sealed class PaintPaper : Graphic, INaturalSize
         picture?.Prepare(Node.Size);
         if (sheet != null || coming != null) return;
         var (on, size, scale, colours) = (picture, Node.Size, World.Pictures.Scale, Ink != null);
-        coming = Task.Run(() => new PaintedSheet(on, size, scale, colours));
+        coming = Aside.Run(() => new PaintedSheet(on, size, scale, colours));
     }
 
     /// <summary>The brush goes from one place of the screen to another; a single dab when the two are the same.</summary>

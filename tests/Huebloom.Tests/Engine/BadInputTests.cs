@@ -77,6 +77,45 @@ public sealed class BadInputTests : IDisposable
         Assert.Single(play.World.Journal.Troubles, trouble => trouble.Text.Contains($"Many.xml, line {line}"));
     }
 
+    [Fact]
+    public void What_another_program_had_for_a_moment_is_there_the_next_time()
+    {
+        using var play = new Playground();
+        play.WriteContent("pictures/ui/bee.svg", "<svg viewBox='0 0 9 9'><g id='body'><rect width='9' height='9'/></g></svg>");
+        play.WriteContent("resources/Bee.xml", "<image picture='ui/bee'/>");
+        play.WriteContent("effects/hum.ogg", "");
+        var (content, pictures) = (play.World.Content, play.World.Pictures);
+        File.Copy(Path.Combine(Options.FindContent(), "effects/play/right.ogg"), content.Find("effects/hum", ".ogg")!, overwrite: true);
+        using var paper = new SkiaSharp.SKBitmap(9, 9);
+        using var canvas = new SkiaSharp.SKCanvas(paper);
+        FileStream[] taken = Take();
+        Assert.Null(pictures.Get("ui/bee"));
+        Assert.Null(pictures.Get("ui/bee/body"));
+        Assert.Null(Template.Create("Bee"));
+        Assert.Null(play.World.Clips.Find("effects/hum"));
+        Assert.NotEqual(9, PuppetCast.Current.Drawing("ui/bee").Box.Width);
+        Array.ForEach(taken, file => file.Dispose());
+
+        var bee = pictures.Get("ui/bee")!;
+        taken = Take();
+        Assert.False(IsSeen());
+        Array.ForEach(taken, file => file.Dispose());
+        for (int frame = 0; frame < 60; frame++) play.World.Draw(canvas);
+        Assert.True(IsSeen());
+        Assert.NotNull(pictures.Get("ui/bee/body"));
+        Assert.NotNull(Template.Create("Bee"));
+        Assert.NotNull(play.World.Clips.Find("effects/hum"));
+        Assert.Equal(9, PuppetCast.Current.Drawing("ui/bee").Box.Width);
+
+        FileStream[] Take() => [.. Directory.GetFiles(content.Folder, "*", SearchOption.AllDirectories).Select(file => new FileStream(file, FileMode.Open, FileAccess.Read, FileShare.None))];
+
+        bool IsSeen()
+        {
+            bee.Draw(canvas, SkiaSharp.SKRect.Create(9, 9));
+            return paper.GetPixel(4, 4).Alpha > 0;
+        }
+    }
+
     [Theory]
     [InlineData("")]
     [InlineData("{ \"kept\": \"7\",")]

@@ -201,6 +201,19 @@ public class TimeTests
     }
 
     [Fact]
+    public void The_end_of_a_game_waits_for_what_other_threads_do_for_it()
+    {
+        bool isDone = false;
+        using (new Playground())
+            Aside.Run(() =>
+            {
+                Thread.Sleep(200);
+                isDone = true;
+            });
+        Assert.True(isDone);
+    }
+
+    [Fact]
     public void Shared_values_begin_anew_with_each_game()
     {
         var value = new Shared<int>(5);
