@@ -33,7 +33,7 @@ public sealed class FontSet(string folder)
     public void Prepare()
     {
         families ??= ReadTable();
-        Task.Run(() => families.ForEach(family => family.Face(bold: true)));
+        Aside.Run(() => families.ForEach(family => family.Face(bold: true)));
     }
 
     internal FontFace? Find(int letter, uint script, string? preferred, bool bold)
@@ -103,6 +103,6 @@ internal sealed class FontFamily(string folder, string[] row, float size)
     {
         string file = Path.Combine(folder, name + ".ttf");
         if (!File.Exists(file) || SKTypeface.FromFile(file) is not { } typeface) return null;
-        return new FontFace(typeface, Blob.FromFile(file), 0, size, thicken);
+        return new FontFace(typeface, typeface.OpenStream(out int index).ToHarfBuzzBlob(), index, size, thicken);
     }
 }
