@@ -17,6 +17,8 @@ internal sealed class Computer(string dataFolder) : ISystem
     public string Country { get; } = CultureInfo.CurrentCulture is { IsNeutralCulture: false, Name: not "" } here
         ? new RegionInfo(here.Name).TwoLetterISORegionName : "";
 
+    public CultureInfo Writing { get; } = CultureInfo.CurrentCulture;
+
     public bool IsOnline => isOnline ??= AskForNetwork();
 
     public DateTime Now => DateTime.Now;

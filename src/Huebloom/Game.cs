@@ -1,3 +1,4 @@
+using System.Globalization;
 using Huebloom.Engine;
 
 namespace Huebloom;
@@ -11,6 +12,7 @@ public static class Game
 
     public static World Start(Options options, ISystem system, Action<LogLine>? log = null, bool isHeard = false)
     {
+        ReadAsEverywhere();
         var world = new World(new WorldSettings
         {
             DataFolder = options.DataFolder,
@@ -42,6 +44,10 @@ public static class Game
         }
         return world;
     }
+
+    // Numbers and names in the game's files mean the same on every computer. What it speaks and where it stands is the system's to tell.
+    private static void ReadAsEverywhere() =>
+        CultureInfo.CurrentCulture = CultureInfo.DefaultThreadCurrentCulture = CultureInfo.InvariantCulture;
 
     private static void PlayInLanguageOfComputer()
     {

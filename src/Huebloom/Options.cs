@@ -85,7 +85,7 @@ public sealed record Options
                 "--offline" => options with { Offline = true },
                 "--store" => options with { Store = Place(Next()) },
                 "--event" => options with { Link = $"event={Next()}" },
-                _ when word.StartsWith("huebloom:") => options with { Link = word },
+                _ when word.StartsWith("huebloom:", StringComparison.Ordinal) => options with { Link = word },
                 _ => throw new FormatException($"{word} is not known. Known are:\n{Help}"),
             };
         }

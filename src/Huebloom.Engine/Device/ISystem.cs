@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Huebloom.Engine;
 
 /// <summary>What only the computer around the game can do. Every call may fail, and says so; none throws.</summary>
@@ -8,6 +10,9 @@ public interface ISystem
 
     /// <summary>Two letters such as "DE", or empty.</summary>
     string Country { get; }
+
+    /// <summary>How the person writes: only names that a family gives are compared in this way.</summary>
+    CultureInfo Writing { get; }
 
     bool IsOnline { get; }
 
@@ -45,6 +50,8 @@ public sealed class NoSystem : ISystem
     public string Language { get; set; } = "English";
 
     public string Country { get; set; } = "";
+
+    public CultureInfo Writing { get; set; } = CultureInfo.InvariantCulture;
 
     public bool IsOnline { get; set; } = true;
 

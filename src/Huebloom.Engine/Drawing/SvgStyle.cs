@@ -46,7 +46,7 @@ internal readonly record struct SvgStyle()
     {
         if (FillName == "none") return null;
         var paint = new SKPaint { IsAntialias = true };
-        if (FillName.StartsWith("url(#"))
+        if (FillName.StartsWith("url(#", StringComparison.Ordinal))
         {
             paint.ColorF = new SKColorF(0, 0, 0, FillOpacity);
             paint.Shader = Fade(element, FillName[5..^1], bounds);

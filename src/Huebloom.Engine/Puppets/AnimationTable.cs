@@ -39,7 +39,7 @@ public sealed class AnimationTable
     private void Add(string role, string names, string move, string length, string events)
     {
         if (!roles.TryGetValue(role, out var known)) roles[role] = known = new(StringComparer.OrdinalIgnoreCase);
-        bool spoken = length.StartsWith("voice:");
+        bool spoken = length.StartsWith("voice:", StringComparison.Ordinal);
         var animation = new PuppetAnimation(names, move, spoken || length == "" ? null : Number(length), spoken ? length[6..] : null)
         {
             Events = Events(events),

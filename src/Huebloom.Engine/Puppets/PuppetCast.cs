@@ -23,7 +23,7 @@ public sealed class PuppetCast
         foreach (string path in world.Content.Below("moves", ".tsv"))
         {
             string file = world.Content.Find(path, ".tsv")!;
-            if (Path.GetFileName(path).StartsWith("routines")) Routines.Add(file);
+            if (Path.GetFileName(path).StartsWith("routines", StringComparison.Ordinal)) Routines.Add(file);
             else Animations.Add(file);
         }
     }

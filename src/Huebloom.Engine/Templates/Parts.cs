@@ -34,7 +34,7 @@ public static class Parts
         var found = new List<object>();
         foreach (string name in names.Split(';', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries))
         {
-            if (!name.EndsWith("/*")) found.Add(Find(asker, name, type, optional: false)!);
+            if (!name.EndsWith("/*", StringComparison.Ordinal)) found.Add(Find(asker, name, type, optional: false)!);
             else if (Look(asker.Node, name[..^2]) is { } parent)
                 found.AddRange(parent.Children.Select(child => type == typeof(Node) ? child : (object?)child.Components.FirstOrDefault(type.IsInstanceOfType)).OfType<object>());
             else Log.Once($"{Screen(asker.Node).Name}: there is no '{name}' for {asker.GetType().Name}");

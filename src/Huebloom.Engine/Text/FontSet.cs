@@ -66,7 +66,7 @@ public sealed class FontSet(string folder)
         string[] lines = File.ReadAllLines(table);
         for (int i = 0; i < lines.Length; i++)
         {
-            if (lines[i].StartsWith('#') || lines[i].StartsWith("family\t")) continue;
+            if (lines[i].StartsWith('#') || lines[i].StartsWith("family\t", StringComparison.Ordinal)) continue;
             string[] row = lines[i].Split('\t');
             if (row.Length > 5 && float.TryParse(row[5], CultureInfo.InvariantCulture, out float size)) found.Add(new FontFamily(folder, row, size));
             else Log.Once($"{table}, line {i + 1}: not a row of fonts");

@@ -27,7 +27,7 @@ public sealed class PuppetRoom : GalleryRoom
 
     public override string Show(string thing)
     {
-        string role = thing[..thing.IndexOf(Of)], name = thing[(role.Length + Of.Length)..];
+        string role = thing[..thing.IndexOf(Of, StringComparison.Ordinal)], name = thing[(role.Length + Of.Length)..];
         var animation = Cast.Animation(role, name);
         string[] players = Casting.For(role, name);
         if (likedIn != role && !players.Contains(Puppet.Character)) Choose(players[0]);
@@ -38,8 +38,8 @@ public sealed class PuppetRoom : GalleryRoom
 
     private IEnumerable<string> Toys =>
         from path in World.Content.Below("pictures", ".svg").Concat(World.Content.Below("packs", ".svg"))
-        let drawing = path[(path.IndexOf(Drawings) + Drawings.Length)..]
-        where drawing.StartsWith("objects/") && File.ReadAllText(World.Content.Find(path, ".svg")!).Contains("data-joint")
+        let drawing = path[(path.IndexOf(Drawings, StringComparison.Ordinal) + Drawings.Length)..]
+        where drawing.StartsWith("objects/", StringComparison.Ordinal) && File.ReadAllText(World.Content.Find(path, ".svg")!).Contains("data-joint")
         select drawing;
 
     private void Choose(string name)

@@ -98,6 +98,6 @@ public sealed partial class GardenFriend : IEachFrame
     {
         if (cue == "Stand") speed = 0;
         else if (cue == "Go" && Puppet.Routines.Current is { } walk)
-            speed = (walk.StartsWith("Skip") ? Skips : Walks) * (walk.EndsWith("right") ? 1 : -1);
+            speed = (walk.StartsWith("Skip", StringComparison.Ordinal) ? Skips : Walks) * (walk.EndsWith("right", StringComparison.Ordinal) ? 1 : -1);
     }
 }

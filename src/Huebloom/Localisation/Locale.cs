@@ -45,7 +45,7 @@ public sealed record Locale(string languageName, string languageTitle, string la
 
     /// <summary>Puts a word of this language where a sentence has "###". Many languages write it small there, unless the sentence begins with it.</summary>
     public string PutIn(string sentence, string word) =>
-        sentence.Replace("###", WritesWordsSmall && !sentence.StartsWith("###") && word != "" ? char.ToLowerInvariant(word[0]) + word[1..] : word);
+        sentence.Replace("###", WritesWordsSmall && !sentence.StartsWith("###", StringComparison.Ordinal) && word != "" ? char.ToLowerInvariant(word[0]) + word[1..] : word);
 
     /// <summary>"March 2026", in the order of this language.</summary>
     public string MonthOf(string year, string month) => languageLocale switch

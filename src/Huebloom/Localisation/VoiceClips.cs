@@ -39,7 +39,7 @@ public static class VoiceClips
     /// <summary>The clip of a phrase such as "Match the shapes", or none. "Sounds/Touch-DE" and its like come with the game.</summary>
     public static Clip? Find(string phrase, string code)
     {
-        if (phrase.StartsWith("Sounds/")) return World.Current.Content.Find($"resources/{phrase}", ".ogg") == null ? null : World.Current.Clips.Find($"resources/{phrase}");
+        if (phrase.StartsWith("Sounds/", StringComparison.Ordinal)) return World.Current.Content.Find($"resources/{phrase}", ".ogg") == null ? null : World.Current.Clips.Find($"resources/{phrase}");
         string name = IsNewer(code) ? $"{newNames.Value.GetValueOrDefault(phrase, phrase)}_{code.ToLowerInvariant()}" : phrase;
         return NeverSpoken.Contains(name) ? null : World.Current.Clips.InPack(PackOf(code), name);
     }

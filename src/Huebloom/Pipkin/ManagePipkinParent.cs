@@ -61,7 +61,7 @@ public sealed partial class ManagePipkinParent : Component
 
     private void OnStarted(PlayingAnimation begun)
     {
-        foreach (var prop in Props) prop.Active = begun.Name.EndsWith("/" + prop.Name);
+        foreach (var prop in Props) prop.Active = begun.Name.EndsWith($"/{prop.Name}", StringComparison.Ordinal);
         if (begun.Name == Hello) PlayClip(Touch_Hi_iam_Pipkin);
         if (begun.Name == Hi) PlayClip(Touch_Hi);
         if (begun.Name == "Intro/Pk_Woow_Pop_Bubble" && LocaleManager.IsEnglish) PlayClip(balloonPop);

@@ -47,9 +47,9 @@ public sealed class Cues : Component
     // Other cues are for the screen itself.
     private void CarryOut(Skeleton puppet, string cue)
     {
-        if (cue.StartsWith(Says)) Say(puppet, cue[Says.Length..]);
-        else if (cue.StartsWith(Loops)) Loop(puppet, cue[Loops.Length..]);
-        else if (cue.StartsWith(Shows)) Show(puppet, cue[Shows.Length..].Split(At));
+        if (cue.StartsWith(Says, StringComparison.Ordinal)) Say(puppet, cue[Says.Length..]);
+        else if (cue.StartsWith(Loops, StringComparison.Ordinal)) Loop(puppet, cue[Loops.Length..]);
+        else if (cue.StartsWith(Shows, StringComparison.Ordinal)) Show(puppet, cue[Shows.Length..].Split(At));
         else if (cue.Split(Does) is [var who, var what]) Named(who)?.Do(what);
         else if (cue.Contains('/') && IsHeard(puppet)) SourceOf(puppet).PlayOneShot(World.Clips.Find(cue));
     }

@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Text;
+using Huebloom.Engine;
 
 namespace Huebloom;
 
@@ -37,6 +38,7 @@ public static class ProfileName
     {
         // An ö can be written as one letter or as an o with two dots.
         (one, other) = (one.Normalize(), other.Normalize());
-        return one.Equals(other, StringComparison.OrdinalIgnoreCase) || one.ToLower(CultureInfo.CurrentCulture) == other.ToLower(CultureInfo.CurrentCulture);
+        var writing = World.Current.Device.System.Writing;
+        return one.Equals(other, StringComparison.OrdinalIgnoreCase) || one.ToLower(writing) == other.ToLower(writing);
     }
 }

@@ -53,8 +53,8 @@ public sealed class ShopPipkin : Component
     {
         if (cue == "Wish") Narrator.Say(Game.Wish);
         else if (cue == "Wish again") Narrator.Remind(Game.Wish);
-        else if (cue.StartsWith("Noise ")) Narrator.Say(World.Clips.For(nameof(ShopPipkin), cue[6..]));
-        else if (cue.StartsWith("Say ")) Narrator.Say(cue[4..]);
+        else if (cue.StartsWith("Noise ", StringComparison.Ordinal)) Narrator.Say(World.Clips.For(nameof(ShopPipkin), cue[6..]));
+        else if (cue.StartsWith("Say ", StringComparison.Ordinal)) Narrator.Say(cue[4..]);
         else AudioManager.Play(World.Clips.Find(cue));
     }
 
