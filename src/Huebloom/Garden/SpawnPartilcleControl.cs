@@ -18,7 +18,7 @@ public sealed class SpawnPartilcleControl : Component
     [Part] public Clip[] Balloonpop = [];
     [Part] public Clip? Balloon_Appear_1;
     private readonly HashSet<Node> popped = [];
-    private readonly Bag effects = new(Pops);
+    private readonly Bag<string> effects = new(Pops);
     private double LastballonPopTime;
     private bool isLeft;
 

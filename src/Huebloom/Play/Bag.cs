@@ -2,17 +2,17 @@ using Huebloom.Engine;
 
 namespace Huebloom;
 
-/// <summary>Names that are drawn by chance: each comes once before any comes again.</summary>
-public sealed class Bag(IEnumerable<string> all)
+/// <summary>What is drawn by chance: each comes once before any comes again.</summary>
+public sealed class Bag<T>(IEnumerable<T> all)
 {
-    private readonly List<string> left = [];
+    private readonly List<T> left = [];
 
-    public string Draw()
+    public T Draw()
     {
         if (left.Count == 0) left.AddRange(all);
         int drawn = World.Current.Random.Next(left.Count);
-        string name = left[drawn];
+        var one = left[drawn];
         left.RemoveAt(drawn);
-        return name;
+        return one;
     }
 }

@@ -12,7 +12,7 @@ public sealed class ObstacleManager : Component
     private readonly List<string> lstPossibilities = ["100", "10", "102", "12", "2", "2", "0", "2", "1", "0"];
 
     private readonly List<string> lstSelectedPossibilities = [];
-    private readonly Bag lstObstacleBoosterOnly = new(Enum.GetNames<ObstacleType>().Except(["Shape", "Color"]));
+    private readonly Bag<string> lstObstacleBoosterOnly = new(Enum.GetNames<ObstacleType>().Except(["Shape", "Color"]));
 
     [Part("Lanes/*")] private Node[] lstSpawnLanes = [];
     [Part("Mode_Car")] private Mode_Car game = null!;

@@ -6,7 +6,7 @@ namespace Huebloom;
 public sealed class TargetGenerator
 {
     private readonly CarRacingTarget[] all = [.. Read()];
-    private Bag? lstWrongTargets;
+    private Bag<CarRacingTarget>? lstWrongTargets;
 
     public CarRacingTarget currentTarget { get; private set; } = null!;
 
@@ -16,12 +16,12 @@ public sealed class TargetGenerator
         bool isShapeMode = ConstantData.GetRandomBoolean();
         CarRacingTarget[] possible = [.. all.Where(target => target.IsShape == isShapeMode)];
         currentTarget = possible.Pick();
-        lstWrongTargets = possible.Length > 1 ? new Bag(possible.Where(target => target != currentTarget).Select(target => target.Name)) : null;
+        lstWrongTargets = possible.Length > 1 ? new Bag<CarRacingTarget>(possible.Where(target => target != currentTarget)) : null;
         return currentTarget;
     }
 
     /// <summary>Something else of the same kind; none where there is only one.</summary>
-    public CarRacingTarget? NextWrongTarget() => lstWrongTargets == null ? null : currentTarget with { Name = lstWrongTargets.Draw() };
+    public CarRacingTarget? NextWrongTarget() => lstWrongTargets?.Draw();
 
     private static IEnumerable<CarRacingTarget> Read() =>
         from target in XMLParser.ParseXML("DataFiles/CarTargets")?.Root?.Elements() ?? []

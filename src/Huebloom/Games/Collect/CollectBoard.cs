@@ -36,8 +36,8 @@ public sealed class CollectBoard : Component
     /// <summary>Three things in one colour and an odd one, none of them twice.</summary>
     public void Fill(string colour, int oddPlace)
     {
-        var names = new Bag(ObjectName);
-        var others = new Bag(ColouredThing.Colours.Where(other => other != colour));
+        var names = new Bag<string>(ObjectName);
+        var others = new Bag<string>(ColouredThing.Colours.Where(other => other != colour));
         WrongColorPosition = oddPlace;
         ribbon.Picture = World.Pictures.Get("Textures/Title/" + colour);
         foreach (var thing in Things) thing.Become(new ColouredThing(names.Draw(), thing == Odd ? others.Draw() : colour));

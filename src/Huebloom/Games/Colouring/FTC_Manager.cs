@@ -25,7 +25,7 @@ public sealed class FTC_Manager : PlayScreen, IStrokeBoard
 
     private static readonly LevelEnd ending = new() { LevelsToReward = 2 };
 
-    private readonly Bag colours = new(colorsList), drawings = new(svgNames);
+    private readonly Bag<string> colours = new(colorsList), drawings = new(svgNames);
     [Part(".")] private FingerStroke stroke = null!;
     [Part(".")] private FTC_Audio Audio = null!;
     [Part("RigthPanelButtons")] private FTC_RightPanel RightPanel = null!;

@@ -8,12 +8,13 @@ public sealed class FishingModeContent : Component
     private const int Most = 6, MostInFun = 3, MostSpecial = 2, LeavesSoon = 250;
 
     [Part(".")] private Node FishPanel = null!;
-    private readonly Bag dark = new(["DarkFish_1", "DarkFish_2"]), special = new(["Octopus", "Crab", "Puffer", "Whale", "Dolphin"]), sides = new(["left", "right"]);
-    private Bag fromLeft = null!, fromRight = null!, kinds = null!;
+    private readonly Bag<string> dark = new(["DarkFish_1", "DarkFish_2"]), special = new(["Octopus", "Crab", "Puffer", "Whale", "Dolphin"]), sides = new(["left", "right"]);
+    private Bag<float> fromLeft = null!, fromRight = null!;
+    private Bag<string> kinds = null!;
 
     /// <summary>How high fish swim that come from the left, and those that come from the right: so they don't swim over one another.</summary>
-    public string[] LanesFromLeft { get; set; } = [];
-    public string[] LanesFromRight { get; set; } = [];
+    public float[] LanesFromLeft { get; set; } = [];
+    public float[] LanesFromRight { get; set; } = [];
 
     private FishingMode_GamePlay Game => Node.GetAbove<FishingMode_GamePlay>()!;
 
@@ -21,8 +22,8 @@ public sealed class FishingModeContent : Component
 
     public void Begin()
     {
-        (fromLeft, fromRight) = (new Bag(LanesFromLeft), new Bag(LanesFromRight));
-        kinds = new Bag(Game.Kinds);
+        (fromLeft, fromRight) = (new Bag<float>(LanesFromLeft), new Bag<float>(LanesFromRight));
+        kinds = new Bag<string>(Game.Kinds);
         Run(KeepFull());
     }
 
@@ -58,7 +59,7 @@ public sealed class FishingModeContent : Component
         var fish = node.Get<FishController>()!;
         if (fish.fishType == FishType.Dark) node.Index = 0;
         bool isFromRight = sides.Draw() == "right";
-        float lane = ExtentionMenthods.TryParseFloat((isFromRight ? fromRight : fromLeft).Draw(), 0);
+        float lane = (isFromRight ? fromRight : fromLeft).Draw();
         fish.StartMoving(isFromRight, node.Y != 0 ? node.Y : lane);
         return fish;
     }

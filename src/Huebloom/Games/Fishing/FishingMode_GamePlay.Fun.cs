@@ -24,7 +24,7 @@ public sealed partial class FishingMode_GamePlay
         FishPanel.EndFun();
         ParticleSpawner.Spawn("board_particles", Node);
         Lion.Do("Fish/Pk_N_Right");
-        Play(Fish_Happy[int.Parse(happy.Draw())]);
+        Play(happy.Draw());
         yield return Run(progress.Finish(BB_Aquarium));
         Run(SetCurrentQuestion());
     }

@@ -29,7 +29,8 @@ public sealed partial class FishingMode_GamePlay : PlayScreen
     [Part] public Clip? Correct_Button_Tap, Wrong_BTN, ThoughtBubble, AquariumSplash, PufferChange, PufferThrow, Electricity, WhaleTouch, CrabCut, BigFish_Push, JumpUP, JumpDown;
     [Part] public Clip[] Fish_Happy = [], JumphappyClips = [];
 
-    private Bag questions = null!, happy = null!;
+    private Bag<string> questions = null!;
+    private Bag<Clip> happy = null!;
     private FishingProgress progress = null!;
     private bool isShapes;
 
@@ -57,8 +58,8 @@ public sealed partial class FishingMode_GamePlay : PlayScreen
     protected override void Begin()
     {
         isShapes = Card.Name == "FishShapeMode";
-        questions = new Bag(Kinds);
-        happy = new Bag(Fish_Happy.Select((_, i) => $"{i}"));
+        questions = new Bag<string>(Kinds);
+        happy = new Bag<Clip>(Fish_Happy);
         Lion.Player.Reached += (_, cue) => OnCue(cue);
         seat.Take(Lion);
         sea.Enabled = AudioManager.Instance.SoundStatus;
@@ -225,7 +226,7 @@ public sealed partial class FishingMode_GamePlay : PlayScreen
 
     private void OnCue(string cue)
     {
-        if (cue == "Happy") Play(Fish_Happy[int.Parse(happy.Draw())]);
+        if (cue == "Happy") Play(happy.Draw());
         else if (cue == "BigFish_Push") BoatPushAnim();
     }
 }

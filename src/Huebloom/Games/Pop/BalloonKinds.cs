@@ -21,15 +21,15 @@ public sealed class BalloonKinds
         ["Oval"] = ["3", "6", "7"],
     };
 
-    private readonly Bag unusedColors;
-    private readonly Bag? unusedShapes;
-    private readonly Dictionary<string, Bag> unusedThings = shapes.ToDictionary(shape => shape.Key, shape => new Bag(shape.Value));
+    private readonly Bag<string> unusedColors;
+    private readonly Bag<string>? unusedShapes;
+    private readonly Dictionary<string, Bag<string>> unusedThings = shapes.ToDictionary(shape => shape.Key, shape => new Bag<string>(shape.Value));
 
     public BalloonKinds(bool isColorPopMode)
     {
         bool isWithoutOrange = isColorPopMode && LocaleManager.Instance.currentLocale.IsWithoutOrange;
-        unusedColors = new Bag(ColorNameList.Where(colour => colour != "Orange" || !isWithoutOrange));
-        if (!isColorPopMode) unusedShapes = new Bag(shapes.Keys);
+        unusedColors = new Bag<string>(ColorNameList.Where(colour => colour != "Orange" || !isWithoutOrange));
+        if (!isColorPopMode) unusedShapes = new Bag<string>(shapes.Keys);
     }
 
     /// <summary>The balloon of this level.</summary>

@@ -12,8 +12,8 @@ public sealed class PianoActivity : GardenToy
     // By how many keys he hops on after each landing.
     private static readonly int[] FromTheLeft = [0, 1, 1, 1, 0, -1, 0, -1, -1], FromElsewhere = [0, -1, 1, 1, 0, -1, -1, 1, 0];
 
-    private readonly Bag colours = new(["Red", "Orange", "Yellow", "Green", "Turquoise", "Purple", "Pink"]);
-    private readonly Bag tones = new(["music/piano-1", "music/piano-2", "music/piano-3", "music/piano-4", "music/piano-5", "music/piano-6", "music/piano-7", "music/piano-8"]);
+    private readonly Bag<string> colours = new(["Red", "Orange", "Yellow", "Green", "Turquoise", "Purple", "Pink"]);
+    private readonly Bag<string> tones = new(["music/piano-1", "music/piano-2", "music/piano-3", "music/piano-4", "music/piano-5", "music/piano-6", "music/piano-7", "music/piano-8"]);
     private readonly HashSet<Node> notes = [];
     private int[] hops = [];
     private int key, landings;
