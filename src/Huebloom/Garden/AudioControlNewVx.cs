@@ -2,27 +2,32 @@ using Huebloom.Engine;
 
 namespace Huebloom;
 
-/// <summary>The garden's music. A toy with a tune of its own silences it; it comes back with the last such toy.</summary>
-public sealed class AudioControlNewVx : Component
+/// <summary>The garden's music. It is silent as long as a friend or the egg is heard with a tune of its own.</summary>
+public sealed class AudioControlNewVx : Component, IEachFrame
 {
     // As loud as the music of every game.
-    private const float Heard = 0.7f;
+    private const float Heard = 0.7f, Falls = 0.4f, Rises = 0.8f;
 
-    private readonly HashSet<object> tunes = [];
+    private readonly List<HeardInSight> tunes = [];
+    private bool isSilent;
 
-    public void StopContentBackgroundMusic(object toy)
-    {
-        if (tunes.Add(toy) && tunes.Count == 1) BgmusicChange.instance?.FadeTo(0, 0.4f);
-    }
+    public void StopContentBackgroundMusic(HeardInSight singer) => tunes.Add(singer);
 
-    public void StartBackgroundAudioClip(object toy)
-    {
-        if (tunes.Remove(toy) && tunes.Count == 0) BgmusicChange.instance?.FadeTo(Heard, 0.8f);
-    }
+    public void StartBackgroundAudioClip(HeardInSight singer) => tunes.Remove(singer);
+
+    // The child may have pushed the lawn on, and the singer is out of sight.
+    public void EachFrame() => Hush(tunes.Exists(singer => singer.IsSeen));
 
     protected override void OnDisable()
     {
-        if (tunes.Count > 0) BgmusicChange.instance?.FadeTo(Heard, 0.8f);
         tunes.Clear();
+        Hush(false);
+    }
+
+    private void Hush(bool wanted)
+    {
+        if (wanted == isSilent) return;
+        isSilent = wanted;
+        BgmusicChange.instance?.FadeTo(wanted ? 0 : Heard, wanted ? Falls : Rises);
     }
 }

@@ -9,14 +9,15 @@ public sealed class HeardInSight : Component, IEachFrame
 
     [Part(".")] private AudioSource voice = null!;
     private Tween? fade;
-    private bool isSeen = true;
+
+    public bool IsSeen { get; private set; } = true;
 
     public void EachFrame()
     {
         float beyond = Math.Abs(Node.Centre.X) - World.Root.Size.X / 2;
-        if (beyond < Node.Size.X / 2 == isSeen) return;
-        isSeen = !isSeen;
+        if (beyond < Node.Size.X / 2 == IsSeen) return;
+        IsSeen = !IsSeen;
         fade?.Stop();
-        fade = voice.VolumeTo(isSeen ? 1 : 0, Seconds);
+        fade = voice.VolumeTo(IsSeen ? 1 : 0, Seconds);
     }
 }

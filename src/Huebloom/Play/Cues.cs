@@ -51,7 +51,7 @@ public sealed class Cues : Component
         else if (cue.StartsWith(Loops, StringComparison.Ordinal)) Loop(puppet, cue[Loops.Length..]);
         else if (cue.StartsWith(Shows, StringComparison.Ordinal)) Show(puppet, cue[Shows.Length..].Split(At));
         else if (cue.Split(Does) is [var who, var what]) Named(who)?.Do(what);
-        else if (cue.Contains('/') && IsHeard(puppet)) SourceOf(puppet).PlayOneShot(World.Clips.Find(cue));
+        else if (cue.Contains('/') && (IsHeard(puppet) || IsHeardLater(puppet))) SourceOf(puppet).PlayOneShot(World.Clips.Find(cue));
     }
 
     // "Punch_Hit", or "Punch_Hit at 50 66": from the puppet's middle.
@@ -65,7 +65,7 @@ public sealed class Cues : Component
     private void Say(Skeleton puppet, string words)
     {
         bool isIdle = puppet.Routines.Current == puppet.Routines.RestsIn;
-        if (!IsHeard(puppet) || isIdle && Narrator.IsTeaching) return;
+        if (!IsHeard(puppet) || isIdle && (Narrator.IsTeaching || puppets.Exists(other => other != puppet && IsSounding(other)))) return;
         speaker = puppet;
         Narrator.Say(World.Clips.For("", words));
     }
@@ -89,9 +89,16 @@ public sealed class Cues : Component
 
     private static AudioSource SourceOf(Skeleton puppet) => puppet.Node.GetOrAdd<AudioSource>();
 
+    private static bool IsSounding(Skeleton puppet) => puppet.Alive() && puppet.Node.Get<AudioSource>() is { IsPlaying: true, Volume: > 0 };
+
+    private static bool IsChildGone => World.Input.SecondsUntouched >= ChildIsGone;
+
+    // A verse that begins out of sight is heard from where it is by then, when the singer comes back into the picture.
+    private static bool IsHeardLater(Skeleton puppet) => !IsChildGone && puppet.Node.Get<HeardInSight>() != null;
+
     private static bool IsHeard(Skeleton puppet)
     {
-        if (World.Input.SecondsUntouched >= ChildIsGone) return false;
+        if (IsChildGone) return false;
         var node = puppet.Node;
         float middle = node.Centre.X, half = Math.Abs(node.ToScreen(node.Corner).X - middle);
         return node.Shown && Math.Abs(middle) - half < World.Root.Size.X / 2;

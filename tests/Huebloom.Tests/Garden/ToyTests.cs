@@ -199,7 +199,9 @@ public sealed class ToyTests : IDisposable
         Assert.True(game.Player.PlayUntil(() => InputController.canInput, 15 + began - game.Player.Seconds));
         Assert.True(game.Player.PlayUntil(() => car.IsactivityFree, 3));
         Assert.Equal(1, car.Node.Alpha);
-        Assert.Single(game.Player.World.Speakers.TakeHeard(), sound => sound.Clip == "horn-1");
+        string[] heard = [.. game.Player.World.Speakers.TakeHeard().Select(sound => sound.Clip)];
+        Assert.Single(heard, "horn-1");
+        Assert.Single(heard, "I love My Car_Ring_Done");
         Assert.InRange(pipkin.Place.X, Garden.View.From + 60, Garden.View.To - 60);
     }
 
@@ -228,14 +230,16 @@ public sealed class ToyTests : IDisposable
     public void Toys_take_turns_whoever_comes_and_a_song_that_was_broken_off_comes_again()
     {
         var did = new List<string>();
-        foreach (string name in new[] { "WoobleToy", "Egg" }) Find(name).Began += (_, routine) => did.Add(routine);
+        foreach (string name in new[] { "WoobleToy", "Egg", "Piano" }) Find(name).Began += (_, routine) => did.Add(routine);
         Visit(Garden.Pipkin, "WoobleToy", 12);
         Visit(Garden.Dabbet, "WoobleToy", 12);
         Visit(Garden.Pipkin, "Egg", 2);
         Visit(Garden.Dabbet, "Egg", 6);
         Visit(Garden.Dabbet, "Egg", 2);
         Visit(Garden.Pipkin, "Egg", 2);
-        Assert.Equal(["WoobleToy", "WoobleToy boxes", "Egg", "Egg", "Egg waves", "Egg"], did);
+        Visit(Garden.Pipkin, "Piano", 2);
+        Visit(Garden.Dabbet, "Piano", 2);
+        Assert.Equal(["WoobleToy", "WoobleToy boxes", "Egg", "Egg", "Egg waves", "Egg", "Piano", "Piano swings"], did);
         // The egg has grown smaller at the first visit, and no pulse undoes it.
         Assert.Equal(0.92f, Find("Egg").Node.Scale.X, 0.001f);
     }
@@ -254,17 +258,30 @@ public sealed class ToyTests : IDisposable
     }
 
     [Fact]
-    public void The_music_returns_with_the_last_toy_that_has_a_tune()
+    public void The_music_is_silent_only_where_a_tune_is_heard_and_that_goes_on_out_of_sight()
     {
         Drop(Garden.Dabbet, "Egg");
         Drop(Garden.Pipkin, "Table");
         Assert.True(game.Player.PlayUntil(() => Garden.Pipkin.IsIdle, 14));
         game.Player.Play(1);
+        Assert.Equal(0.7f, Music, 0.01f);
+        Garden.MoveBy(Garden.Dabbet.Place.X - 568 - Garden.View.From);
+        game.Player.Play(0.5);
         Assert.Equal(0, Music);
-        Assert.Same(Garden.Dabbet, Find("Egg").Friend);
+        Assert.True(Find("Egg").Node.Get<AudioSource>() is { IsPlaying: true, Volume: 1 });
         Assert.True(game.Player.PlayUntil(() => Garden.Dabbet.IsIdle, 14));
         game.Player.Play(1);
         Assert.Equal(0.7f, Music, 0.01f);
+    }
+
+    [Fact]
+    public void While_one_sings_the_other_says_nothing()
+    {
+        Garden.Pipkin.StandAt(new(1400, -300));
+        Drop(Garden.Dabbet, "Egg");
+        game.Player.World.Speakers.TakeHeard();
+        Assert.True(game.Player.PlayUntil(() => Find("Egg").IsactivityFree, 30));
+        Assert.DoesNotContain(game.Player.World.Speakers.TakeHeard(), sound => sound.Clip.Contains("Hello", StringComparison.OrdinalIgnoreCase));
     }
 
     [Fact]

@@ -97,6 +97,9 @@ public class GardenToy : Component, IGardenActivities
     // Notes rise as long as somebody plays.
     private Node? Notes => Node.Child("Notes");
 
+    // The egg sings itself.
+    private HeardInSight Singer => Node.Get<HeardInSight>() ?? Friend!.Node.Get<HeardInSight>()!;
+
     private AudioControlNewVx Music => garden.Node.Get<AudioControlNewVx>()!;
 
     protected override void OnCreate() => garden = Node.GetAbove<BackGroundMoving>()!;
@@ -105,7 +108,7 @@ public class GardenToy : Component, IGardenActivities
     {
         (Friend, friend.Toy, isOn) = (friend, this, true);
         if (Settled is { } size) Node.ScaleTo(size, Settles);
-        if (HasTune) Music.StopContentBackgroundMusic(this);
+        if (HasTune) Music.StopContentBackgroundMusic(Singer);
         Notes?.Active = true;
         friend.Puppet.Player.Reached += OnReached;
         string routine = Plays.Length == 0 ? Node.Name : Plays[turn % Plays.Length];
@@ -168,7 +171,7 @@ public class GardenToy : Component, IGardenActivities
     {
         Friend!.Node.Get<AudioSource>()?.Clip = null;
         Notes?.Active = false;
-        Music.StartBackgroundAudioClip(this);
+        Music.StartBackgroundAudioClip(Singer);
     }
 
     private void PutBack()
