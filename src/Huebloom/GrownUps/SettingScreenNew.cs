@@ -57,9 +57,6 @@ public sealed class SettingScreenNew : Component
 
     private void Open(string screen)
     {
-        if (!InputController.canInput) return;
-        InputController.Instance.LockFor(0.5f);
-        AudioManager.Instance.PlayButtonClickSound();
-        StackManager.Instance.SpawnUIScreen(screen);
+        if (InputController.Press()) StackManager.Instance.SpawnUIScreen(screen);
     }
 }

@@ -9,7 +9,7 @@ public sealed partial class Setting_Home
 
     private void OpenPage(string name) => PressOnline(() => Addresses.Open(name));
 
-    private void onOurStoreVideoButtonClicked() => PressButton(() => OurStory_Video.Open(), opens: nameof(OurStory_Video));
+    private void onOurStoreVideoButtonClicked() => PressToLeave(() => OurStory_Video.Open(), opens: nameof(OurStory_Video));
 
     private void onRateUsButtonClicked() => PressOnline(() =>
     {
@@ -17,25 +17,21 @@ public sealed partial class Setting_Home
         NativeReview_Manager.Instance.DisplayReviewConditions(0.5f, isFromButtonClick: true);
     });
 
-    private void onShare() => PressButton(() => NativeShareController.Instance.ShareGame());
+    private void onShare() => PressToLeave(() => NativeShareController.Instance.ShareGame());
 
-    private void onGiphyButtonClicked() => PressButton(() => Screens.SpawnUIScreen("Animatedgifs_Popup"));
+    private void onGiphyButtonClicked() => PressToLeave(() => Screens.SpawnUIScreen("Animatedgifs_Popup"));
 
-    private void onTranslationFeedback() => PressButton(() => Screens.SpawnUIScreen("TranslationFeedbackPopup"));
+    private void onTranslationFeedback() => PressToLeave(() => Screens.SpawnUIScreen("TranslationFeedbackPopup"));
 
-    private void PressOnline(Action act) => PressButton(() =>
+    private void PressOnline(Action act) => PressToLeave(() =>
     {
         if (World.Device.IsOnline) act();
         else Screens.SpawnUIScreen("NoInternetConnectionErrorPopup");
     });
 
-    private void PressButton(Action act, string? opens = null)
+    private void PressToLeave(Action act, string? opens = null) => Press(() =>
     {
-        if (!InputController.canInput) return;
-        if (opens != null) Screens.Prepare(opens);
-        Setting_Panel_New.Instance?.ShowPress();
         if (open != null && thisAudioSource.IsPlaying) Pause();
-        InputController.Instance.LockFor(0.5f);
-        CallLater(act, SecondsToSeeButton, nameof(PressButton));
-    }
+        act();
+    }, opens: opens);
 }

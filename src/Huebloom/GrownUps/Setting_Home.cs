@@ -54,10 +54,7 @@ public sealed partial class Setting_Home : Popup, IEachFrame
 
     private void onSpeechNormalPlayButtonClicked(FounderRecording recording)
     {
-        if (!InputController.canInput) return;
-        Setting_Panel_New.Instance?.ShowPress();
-        InputController.Instance.LockFor(0.5f);
-        PlayOrPause(recording);
+        if (InputController.Press(answer: ShowPress)) PlayOrPause(recording);
     }
 
     private void PlayOrPause(FounderRecording recording)

@@ -64,10 +64,7 @@ public sealed class TeachMode : Popup, IOwnWayBack, IAppEvents
 
     private void OnStartButtton()
     {
-        if (!InputController.canInput) return;
-        AudioManager.Instance.PlayButtonClickSound();
-        InputController.Instance.DisableInputForDelay(0.9f);
-        Run(Trace());
+        if (InputController.Press(0.9f)) Run(Trace());
     }
 
     // The game opens from home as its card opens it; these pages go while the leaves are closed.

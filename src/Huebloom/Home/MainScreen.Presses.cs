@@ -69,11 +69,9 @@ public sealed partial class MainScreen
     // The button is seen to give way first. Nothing else can be pressed until its screen is there.
     private void Press(float seconds, Action open, string? opens = null)
     {
-        if (!InputController.canInput) return;
+        if (!InputController.Press(seconds + 0.2f)) return;
         if (opens != null) Screens.Prepare(opens);
-        AudioManager.Instance.PlayButtonClickSound();
         SettingScreenHandClick.Active = false;
-        InputController.Instance.LockFor(seconds + 0.2f);
         CallLater(open, seconds, nameof(Press));
     }
 }

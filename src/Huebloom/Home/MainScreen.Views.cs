@@ -58,10 +58,7 @@ public sealed partial class MainScreen
 
     private void GoTo(GamePlayButtonStatus view, float after)
     {
-        if (!InputController.canInput) return;
-        InputController.Instance.LockFor(1);
-        AudioManager.Instance.PlayButtonClickSound();
-        Run(ChangeView(view, after));
+        if (InputController.Press(1)) Run(ChangeView(view, after));
     }
 
     // The views change behind a bright sky.

@@ -52,11 +52,7 @@ public sealed class UserContainEdit : Component
     // Who plays already can't be switched off.
     private void OnBoolChange(bool IsonToggle)
     {
-        if (InputController.canInput)
-        {
-            AudioManager.Instance.PlayButtonClickSound();
-            InputController.Instance.DisableInputForDelay(0.5f);
-        }
+        InputController.Press();
         if (IsonToggle) AddUpdateUserDetails.Instance?.LetPlay(Node.Name);
         else ShowWhetherPlaying();
     }

@@ -69,10 +69,8 @@ public sealed class CollectSticker : Component, IDragBoard
 
     private void Turn(int pages)
     {
-        if (!InputController.canInput || drag.IsBusy) return;
+        if (drag.IsBusy || !InputController.Press()) return;
         HideHelp();
-        InputController.Instance.LockFor(0.5f);
-        AudioManager.Instance.PlayButtonClickSound();
         strip.Turn(pages);
     }
 

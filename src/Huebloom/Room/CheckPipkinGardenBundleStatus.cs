@@ -25,9 +25,7 @@ public sealed class CheckPipkinGardenBundleStatus : Button
 
     protected override void OnClick()
     {
-        if (!InputController.canInput || !pipkin.ButtonsClickble) return;
-        AudioManager.Instance.PlayButtonClickSound();
-        InputController.Instance.LockFor(1);
+        if (!pipkin.ButtonsClickble || !InputController.Press(1)) return;
         if (!icons.IsReady() || !pipkin.Hold(RoomHolder.Walk)) return;
         Node.Get<Skeleton>()?.Do("Door");
         Run(SpawnnewVxScreen());

@@ -57,10 +57,7 @@ public sealed class Pipkin_Room : Component, IEachFrame, IOwnWayBack, ITreatHost
 
     private void Press(IEnumerator<Wait> act)
     {
-        if (isAnimationPlaying || !InputController.canInput) return;
-        InputController.Instance.LockFor(2);
-        AudioManager.Instance.PlayButtonClickSound();
-        Begin(act);
+        if (!isAnimationPlaying && InputController.Press(2)) Begin(act);
     }
 
     private void Begin(IEnumerator<Wait> act)

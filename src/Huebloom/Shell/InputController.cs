@@ -20,6 +20,18 @@ public sealed class InputController : Singleton<InputController>, IEachFrame
 
     public static bool canInput => !isLoading && _canInput && !LoadingScreen_Vx.IsClosed;
 
+    /// <summary>
+    /// A button was pressed. Where it may act, it answers with a click or as told, nothing else can be pressed for a while, and it acts:
+    /// <c>if (!InputController.Press()) return;</c>
+    /// </summary>
+    public static bool Press(float seconds = 0.5f, Action? answer = null)
+    {
+        if (!canInput) return false;
+        (answer ?? AudioManager.Instance.PlayButtonClickSound)();
+        Instance.LockFor(seconds);
+        return true;
+    }
+
     public void DisableInputForDelay(float delay) => Lock(delay, controlsToo: true);
 
     /// <summary>The controls still hear touches and keys; their handlers ask <see cref="canInput"/>.</summary>

@@ -10,10 +10,8 @@ public abstract class Popup : Component
     /// <param name="opens">A screen with much to show that the button will open: it is prepared meanwhile.</param>
     protected void Press(Action act, float after = SecondsToSeeButton, string? opens = null)
     {
-        if (!InputController.canInput) return;
+        if (!InputController.Press(answer: ShowPress)) return;
         if (opens != null) StackManager.Instance.Prepare(opens);
-        ShowPress();
-        InputController.Instance.LockFor(0.5f);
         CallLater(act, after, nameof(Press));
     }
 
