@@ -44,6 +44,13 @@ public sealed class GardenBand : Component, IEachFrame
         }
     }
 
+    /// <summary>Something stands here that would be seen before a place of the land.</summary>
+    public bool Hides(Vector2 place)
+    {
+        var screen = Node.ToScreen(place + new Vector2(Node.Corner.X, 0));
+        return Node.Children.Any(thing => thing != floor.Node && thing.Contains(screen));
+    }
+
     /// <summary>Whoever stands further up is further away, and looks smaller.</summary>
     public static float SizeAt(float height) => Math.Clamp(1 - (height + 320) * 0.15f / 420, 0.85f, 1);
 

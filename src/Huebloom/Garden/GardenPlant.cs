@@ -6,7 +6,7 @@ namespace Huebloom;
 /// <summary>The mushroom and the flower: a child can carry them somewhere else, and they grow on there.</summary>
 public sealed class GardenPlant : Component, ICarried
 {
-    private const float SetDownSeconds = 0.3f, LeastX = 300, BeforeToy = 70;
+    private const float SetDownSeconds = 0.3f, LeastX = 300, BeforeThing = 70;
 
     [Part(".")] private Skeleton plant = null!;
     private BackGroundMoving garden = null!;
@@ -32,10 +32,12 @@ public sealed class GardenPlant : Component, ICarried
     public void SetDown(Node? busy = null)
     {
         var place = garden.InLand(Node.ScreenPosition);
-        float x = Math.Clamp(place.X, LeastX, garden.Content.Size.X - LeastX), y = garden.BandBelow(place).Height;
-        // Where a toy stands it comes to stand before that.
-        if (Shape.Ray(Node.ScreenPosition, -Vector2.UnitY, Node) is { } hit && hit.Shape.Node.GetAbove<IGardenActivities>() != null) y = Math.Max(y - BeforeToy, garden.Bands[^1].Height);
-        garden.BandAt(y).Take(Node, place);
-        Node.MoveTo(new Vector2(x, y), SetDownSeconds).Ease(Ease.Linear).WhenDone(() => plant.Do("Tapped"));
+        var foot = new Vector2(Math.Clamp(place.X, LeastX, garden.Content.Size.X - LeastX), garden.BandBelow(place).Height);
+        // What would hide it it comes to stand before: one thing after the other, as they stand in front of each other.
+        foreach (var band in garden.Bands)
+            if (band.Height <= foot.Y && band.Hides(foot))
+                foot.Y = Math.Max(band.Height - BeforeThing, garden.Bands[^1].Height);
+        garden.BandAt(foot.Y).Take(Node, place);
+        Node.MoveTo(foot, SetDownSeconds).Ease(Ease.Linear).WhenDone(() => plant.Do("Tapped"));
     }
 }

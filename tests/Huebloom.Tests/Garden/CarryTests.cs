@@ -107,6 +107,26 @@ public sealed class CarryTests : IDisposable
     }
 
     [Fact]
+    public void AFlowerLetGoOverWhateverStandsOnTheLawnIsSeenBeforeIt()
+    {
+        var flower = Player.Find("Flower")!;
+        Node[] lawn = [.. Garden.Bands.SelectMany(band => band.Node.Children).Where(thing => thing.Name != "Floor" && thing != flower)];
+        Assert.True(lawn.Length > 30);
+        foreach (var thing in lawn)
+            foreach (float height in new[] { 0.2f, 0.5f, 0.9f })
+            {
+                Garden.MoveBy(thing.X - Garden.Hand.Size.X / 2 - Garden.View.From);
+                flower.Get<GardenPlant>()!.PickedUp(flower);
+                flower.ScreenPosition = thing.ToScreen(thing.Corner + thing.Size * new Vector2(0.5f, height));
+                flower.Get<GardenPlant>()!.SetDown();
+                Player.Play(0.4);
+                var seen = Garden.Bands.SelectMany(band => band.Node.Children).SkipWhile(each => each != flower).Skip(1);
+                Assert.DoesNotContain(seen, other => other.Name != "Floor" && other.Contains(flower.ScreenPosition));
+                Assert.InRange(flower.Y, Garden.Bands[^1].Height, Garden.Bands[0].Height);
+            }
+    }
+
+    [Fact]
     public void ANewChildWhoHasGoneFindsThemAsleepAndTheGardenQuiet()
     {
         Assert.True(Player.PlayUntil(() => Garden.Pipkin.Puppet.Routines.Current == "Sleep" && Garden.Dabbet.Puppet.Routines.Current == "Sleep", 150));
