@@ -5,7 +5,7 @@ if [ "$(uname)" != Linux ]; then
 fi
 need libGL.so.1=libgl1 Xvfb=xvfb xdotool=xdotool compare=imagemagick || exit 1
 work=$(mktemp -d)
-trap 'kill $game $screen 2>/dev/null; rm -rf "$work"' EXIT
+trap 'kill $game $helpers 2>/dev/null; rm -rf "$work"' EXIT
 passed=0 failed=0
 
 check() {
@@ -34,6 +34,6 @@ place() { awk -v x="$1" -v y="$2" 'BEGIN { print int(800 + x * 1.40625), int(450
 
 mkfifo "$work/number"
 Xvfb -displayfd 3 -screen 0 1600x900x24 -nolisten tcp 3>"$work/number" 2>/dev/null &
-screen=$!
+helpers=$!
 read -r number <"$work/number"
 export DISPLAY=:$number

@@ -8,7 +8,7 @@ namespace Huebloom.Desktop;
 
 /// <summary>
 /// The machine's loudspeakers. Without any the game plays on in silence, and they are looked for again now and then:
-/// somebody may plug in headphones later.
+/// somebody may plug in headphones later, or the system's sound begins after the game.
 /// </summary>
 internal sealed unsafe class SoundDevice : IDisposable
 {
@@ -18,25 +18,39 @@ internal sealed unsafe class SoundDevice : IDisposable
     private readonly Mixer mixer;
     private readonly GCHandle self;
     private SDL_AudioStream* stream;
-    private int framesToLook = 2, devices = -1; // the first picture comes first
+    private int framesToLook = 2; // the first picture comes first
+    private (string? System, int Devices) tried;
 
     public SoundDevice(World world)
     {
         this.world = world;
         mixer = world.Speakers.Mixer!;
         self = GCHandle.Alloc(this);
+        // Nobody waits for them, and the loop would take them for somebody at play.
+        SDL_SetEventEnabled((uint)SDL_EventType.SDL_EVENT_AUDIO_DEVICE_ADDED, false);
+        SDL_SetEventEnabled((uint)SDL_EventType.SDL_EVENT_AUDIO_DEVICE_REMOVED, false);
     }
 
     /// <summary>Once a frame, also while the window is minimised.</summary>
     public void Step()
     {
         mixer.Paused = world.Device.IsPaused;
-        if (stream != null) return;
-        mixer.Read(stackalloc float[FrameValues]);
+        if (stream == null) mixer.Read(stackalloc float[FrameValues]);
         if (framesToLook-- > 0) return;
         framesToLook = FramesBetweenLooks;
-        if (devices < 0) SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
-        if (CountDevices() != devices) Open();
+        if (stream != null && CountDevices() == 0) Close();
+        if (stream == null) Look();
+    }
+
+    // A sound server that begins, or begins again, is only found by looking anew.
+    private void Look()
+    {
+        SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
+        SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
+        var found = (SDL_GetCurrentAudioDriver(), CountDevices());
+        if (found == tried) return;
+        tried = found;
+        Open();
     }
 
     private static int CountDevices()
@@ -48,10 +62,16 @@ internal sealed unsafe class SoundDevice : IDisposable
 
     private void Open()
     {
-        devices = CountDevices();
         var form = new SDL_AudioSpec { format = SDL_AUDIO_F32, channels = 2, freq = Mixer.Rate };
         stream = SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &form, &Fill, GCHandle.ToIntPtr(self));
         SDL_ResumeAudioStreamDevice(stream);
+    }
+
+    private void Close()
+    {
+        SDL_DestroyAudioStream(stream);
+        stream = null;
+        tried = default;
     }
 
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
@@ -68,7 +88,7 @@ internal sealed unsafe class SoundDevice : IDisposable
 
     public void Dispose()
     {
-        SDL_DestroyAudioStream(stream);
+        Close();
         self.Free();
     }
 }
