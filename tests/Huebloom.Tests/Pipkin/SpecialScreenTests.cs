@@ -51,7 +51,7 @@ public class SpecialScreenTests
             Assert.InRange(seconds, 8, 20);
             Assert.True(seen.Add(act));
             player.Play(2);
-            Assert.Equal(["hints off", "board gone", "counted", "next board"], tiny.Told);
+            Assert.Equal(["board gone", "counted", "next board"], tiny.Told);
             Assert.True(InputController.canInput);
             Assert.Null(player.Find("Pipkin_Vx"));
             Assert.Equal("Mode3-MatchTheShape", player.Top);
