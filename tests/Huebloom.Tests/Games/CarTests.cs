@@ -63,17 +63,79 @@ public sealed class CarTests : IDisposable
     }
 
     [Theory]
-    [InlineData(120, 0.2, 0)]
-    [InlineData(-120, 0.2, 2)]
-    [InlineData(120, 0.8, 1)]
-    [InlineData(30, 0.2, 1)]
-    public void A_quick_swipe_up_or_down_changes_the_lane(float way, double seconds, int lane)
+    [InlineData("a quick swipe", 1, 100, 0.2, 0)]
+    [InlineData("a quick swipe down", 1, -100, 0.2, 2)]
+    [InlineData("a slow pull to the next lane", 2, 130, 1.5, 1)]
+    [InlineData("a pull over all lanes", 2, 270, 2, 0)]
+    [InlineData("a slow pull that stays on its lane", 1, -60, 1.2, 2)]
+    [InlineData("a trembling finger", 1, 30, 0.2, 1)]
+    [InlineData("a hand that creeps", 1, 60, 4, 1)]
+    public void The_car_goes_where_a_finger_pulls_it(string how, int from, float way, double seconds, int to)
     {
         BeginToDrive();
-        var from = Lane(1);
-        Player.Drag(from, from + new Vector2(0, way), seconds);
-        Player.Play(0.1);
-        Assert.Equal(lane, Car.currentLane);
+        Car.TurnTo(from);
+        Player.Play(0.4);
+        var car = Car.Node.ScreenPosition + new Vector2(100, 20);
+        Player.Drag(car, car + new Vector2(0, way), seconds);
+        Player.Play(0.4);
+        Assert.True(to == Car.currentLane, $"{how} leads to lane {Car.currentLane}");
+    }
+
+    [Fact]
+    public void A_quick_swipe_counts_from_where_the_car_was_and_a_resting_hand_gives_way()
+    {
+        BeginToDrive();
+        Player.Drag(Lane(2), Lane(2) + new Vector2(0, 90), 0.15);
+        Player.Play(0.4);
+        Assert.Equal(0, Car.currentLane);
+        Player.Press(Lane(2), 1);
+        Player.Play(1);
+        Assert.Equal(2, Car.currentLane);
+        Press(0);
+        Player.Play(1);
+        Assert.Equal(1, Car.currentLane);
+    }
+
+    [Fact]
+    public void What_is_asked_for_comes_at_least_in_every_third_wave()
+    {
+        double last = Player.Seconds;
+        for (BeginToDrive(); Player.Seconds < 300; Player.Play(0.5))
+        {
+            if (Things.Any(thing => thing is { isCorrect: true, IsFresh: true } && thing.Node.Centre.X > 400) || Mode.isLevelComplete || !Road.isScrollingEnabled) last = Player.Seconds;
+            Assert.True(Player.Seconds - last < 9, $"nothing came since second {last:0}");
+            Player.Tap(Lane(1) with { Y = 300 });
+        }
+    }
+
+    [Fact]
+    public void The_road_rests_in_silence_until_somebody_touches_it()
+    {
+        BeginToDrive();
+        Assert.True(Player.PlayUntil(() => Mode.IsResting, 60));
+        Player.Play(8);
+        Player.World.Speakers.TakeHeard();
+        var places = Things.Select(thing => thing.Node.X).ToArray();
+        Player.Play(300);
+        Assert.Empty(Player.World.Speakers.TakeHeard());
+        Assert.Equal(places, Things.Select(thing => thing.Node.X));
+        Player.Tap(Lane(0));
+        Player.Play(1);
+        Assert.True(Road.Way > 0);
+        Assert.Contains(Player.World.Speakers.TakeHeard(), heard => heard.Clip.EndsWith(Mode.targetGenerator.currentTarget.Name));
+    }
+
+    [Fact]
+    public void What_is_passed_on_the_next_lane_is_clearly_beside_the_car()
+    {
+        BeginToDrive();
+        for (int lane = 1; lane < 3; lane++)
+        {
+            Car.TurnTo(lane);
+            Player.Play(0.5);
+            float head = Car.Node.ScreenPosition.Y + Car.Node.Size.Y * Car.Node.Scale.Y, feet = Player.World.Root.Below($"Lanes/lane_{lane - 1}")!.ScreenPosition.Y;
+            Assert.True(head < feet + 12, $"on lane {lane} the car reaches {head - feet:0} over the feet of what passes above");
+        }
     }
 
     [Fact]

@@ -5,7 +5,7 @@ namespace Huebloom;
 /// <summary>One landscape along the road: it repeats for ever, and what is far away passes slowly.</summary>
 public sealed class BackgroundData : Component
 {
-    private const float FarShare = 0.15f;
+    private const float FarShare = 0.15f, HalfOfPuddle = 55;
 
     /// <summary>Canvas units a second at game speed 1. Whatever stands on the road passes just as fast.</summary>
     public float Speed = 148;
@@ -23,6 +23,14 @@ public sealed class BackgroundData : Component
         Scroll(far, way * FarShare);
         Scroll(town, way);
         Scroll(road, way);
+    }
+
+    /// <summary>A puddle lies there. The drawing tells for each lane how far from its left edge.</summary>
+    public bool IsWet(int lane, float x)
+    {
+        var picture = road.Picture!;
+        float left = road.Node.Centre.X - road.Node.Size.X / 2, puddle = SvgReader.Numbers(picture.Note("puddles") ?? "")[lane];
+        return Math.Abs((x - left + road.WindowAt.X * picture.Width) % picture.Width - puddle) < HalfOfPuddle;
     }
 
     /// <summary>Its sky comes out over the one that was there.</summary>

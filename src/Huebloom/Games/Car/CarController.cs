@@ -15,6 +15,8 @@ public sealed class CarController : Component, IEachFrame, IContactStart
     [Part("Tire")] private Node carWheel1 = null!;
     [Part("Tire1")] private Node carWheel2 = null!;
     [Part("Ground")] private UVScrollingBackground road = null!;
+    [Part("Mode_Car")] private Mode_Car game = null!;
+    [Part(".")] public AudioSource Engine = null!;
     [Part] public Clip? startEntry;
     [Part] public Clip? moveUpDownSound;
     [Part] public Clip? hornSound1;
@@ -40,11 +42,13 @@ public sealed class CarController : Component, IEachFrame, IContactStart
 
     public void MoveDown() => TransitionToLane(currentLane + 1);
 
+    public void MoveToCenterLane() => TurnTo(1);
+
     /// <summary>At once, whatever the car is doing.</summary>
-    public void MoveToCenterLane()
+    public void TurnTo(int target)
     {
         isTransitioning = false;
-        TransitionToLane(1);
+        TransitionToLane(target);
     }
 
     /// <summary>Shows what happens to it, such as a bump in the road, if there is a motion for it.</summary>
@@ -64,7 +68,7 @@ public sealed class CarController : Component, IEachFrame, IContactStart
 
     void IContactStart.ContactStart(Contact contact)
     {
-        if (contact.Other.Node.Get<Obstacle>() is { } thing) Node.GetAbove<Mode_Car>()!.RunInto(thing);
+        if (contact.Other.Node.Get<Obstacle>() is { } thing) game.RunInto(thing);
     }
 
     private void TransitionToLane(int target)
@@ -81,6 +85,6 @@ public sealed class CarController : Component, IEachFrame, IContactStart
 
     private void PlayHornSound()
     {
-        if (!Narrator.IsTeaching) AudioManager.Instance.PlayClip(ConstantData.GetRandomBoolean() ? hornSound1 : hornSound2, 0, SoundType.None);
+        if (!Narrator.IsTeaching && !game.IsResting) AudioManager.Instance.PlayClip(ConstantData.GetRandomBoolean() ? hornSound1 : hornSound2, 0, SoundType.None);
     }
 }

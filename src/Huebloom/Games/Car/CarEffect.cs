@@ -6,13 +6,19 @@ namespace Huebloom;
 /// <summary>Something nice that a thing on the road sets off, such as a rainbow. It is over after some seconds.</summary>
 public sealed class CarEffect : Component
 {
-    private const float CheersAfter = 0.5f, Apart = 150, HalfOfOne = 64;
+    private const float CheersAfter = 0.5f, HalfOfOne = 64;
+
+    /// <summary>Of so many places each one takes that with most room.</summary>
+    private const int Tries = 30;
 
     /// <summary>One of them is heard.</summary>
     public Clip[] Sounds = [];
 
     public Clip? Cheers;
     public float Seconds = 5;
+
+    /// <summary>One of them is seen.</summary>
+    public Node[] Either = [];
 
     /// <summary>These pop up around the thing, each for itself and beside the car.</summary>
     public Node[] Around = [];
@@ -21,6 +27,11 @@ public sealed class CarEffect : Component
     public void Show(Vector2 place)
     {
         Node.Active = false;
+        if (Either.Length > 0)
+        {
+            var one = Either.Pick();
+            foreach (var each in Either) each.Active = each == one;
+        }
         Node.Active = true;
         if (Sounds.Length > 0) AudioManager.Instance.PlayClip(Sounds.Pick(), 0, SoundType.None);
         AudioManager.Instance.PlayClip(Cheers, CheersAfter, SoundType.None);
@@ -39,12 +50,12 @@ public sealed class CarEffect : Component
         List<Vector2> taken = [car.Node.Centre - around];
         foreach (var one in Around)
         {
-            var place = Vector2.Zero;
-            for (int i = 0; i < 10 && (i == 0 || taken.Any(other => Vector2.Distance(other, place) < Apart)); i++)
-                place = new Vector2(40 + World.Random.NextSingle() * 260, lowest + World.Random.NextSingle() * (highest - lowest));
+            var place = Enumerable.Range(0, Tries).Select(_ => Somewhere()).MaxBy(place => taken.Min(other => Vector2.Distance(other, place)));
             taken.Add(place);
             (one.LocalPosition, one.Scale) = (place, Vector2.Zero);
             one.ScaleTo(1, 0.2f);
         }
+
+        Vector2 Somewhere() => new(40 + World.Random.NextSingle() * 260, lowest + World.Random.NextSingle() * (highest - lowest));
     }
 }

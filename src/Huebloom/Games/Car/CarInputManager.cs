@@ -2,30 +2,39 @@ using Huebloom.Engine;
 
 namespace Huebloom;
 
-/// <summary>Steers the car: it goes one lane towards the lane that the child touches, or where the child swipes, up or down.</summary>
-public sealed class CarInputManager : Component
+/// <summary>Steers the car: it comes to the finger, lane by lane, and goes where a swipe leads, up or down.</summary>
+public sealed class CarInputManager : Component, IEachFrame
 {
-    private const float minSwipeDistance = 50, maxSwipeTime = 0.5f;
+    /// <summary>How far a finger moves up or down for a swipe, and how many seconds it may take.</summary>
+    public float minSwipeDistance = 50, maxSwipeTime = 0.5f;
 
     [Part("Car")] private CarController carController = null!;
     [Part("Mode_Car")] private Mode_Car game = null!;
-    private readonly Dictionary<int, double> touchStartTime = [];
 
-    public void OnPointerDown(Touch touch)
-    {
-        touchStartTime[touch.Finger] = World.Clock.Real;
-        if (game.isLevelComplete) return;
-        int lane = touch.Hit!.Index;
-        if (lane < carController.currentLane) carController.MoveUp();
-        else if (lane > carController.currentLane) carController.MoveDown();
-    }
+    /// <summary>The finger that came last: a hand that only rests on the road gives way to it.</summary>
+    private Touch? finger;
+
+    private double touchStartTime;
+    private int laneBefore;
+
+    public void OnPointerDown(Touch touch) => (finger, touchStartTime, laneBefore) = (touch, World.Clock.Real, carController.currentLane);
 
     public void OnPointerUp(Touch touch)
     {
+        if (touch != finger) return;
+        finger = null;
         float way = touch.Position.Y - touch.Start.Y;
-        bool isSwipe = Math.Abs(way) >= minSwipeDistance && World.Clock.Real - touchStartTime.GetValueOrDefault(touch.Finger) <= maxSwipeTime;
+        bool isSwipe = Math.Abs(way) >= minSwipeDistance && World.Clock.Real - touchStartTime <= maxSwipeTime;
         if (!isSwipe || game.isLevelComplete || touch.Phase == TouchPhase.Cancelled) return;
-        if (way > 0) carController.MoveUp();
-        else carController.MoveDown();
+        // A quick swipe may begin on another lane, to which the car has just set off.
+        if (carController.isTransitioning) carController.TurnTo(way > 0 ? Math.Min(laneBefore - 1, carController.currentLane) : Math.Max(laneBefore + 1, carController.currentLane));
+        else if (touch.Over == touch.Hit) carController.TurnTo(carController.currentLane - Math.Sign(way));
+    }
+
+    public void EachFrame()
+    {
+        if (finger?.Over is not { } lane || lane.Parent != Node || game.isLevelComplete) return;
+        if (lane.Index < carController.currentLane) carController.MoveUp();
+        else if (lane.Index > carController.currentLane) carController.MoveDown();
     }
 }

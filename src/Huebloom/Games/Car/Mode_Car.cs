@@ -11,6 +11,9 @@ public sealed class Mode_Car : PlayScreen
 {
     public const int targetScore = 10;
 
+    /// <summary>Seconds without a touch after which nobody is there who would drive.</summary>
+    private const double RestsAfter = 30;
+
     [Part("Car")] public CarController carController = null!;
     [Part("Ground")] public UVScrollingBackground uvBG = null!;
     [Part("Pipkin")] public CarPipkinController Pipkin = null!;
@@ -27,6 +30,9 @@ public sealed class Mode_Car : PlayScreen
 
     /// <summary>The car can't be steered.</summary>
     public bool isLevelComplete { get; private set; }
+
+    /// <summary>The car stands and is silent until somebody touches the screen.</summary>
+    public bool IsResting { get; private set; }
 
     protected override void Begin()
     {
@@ -51,11 +57,37 @@ public sealed class Mode_Car : PlayScreen
         carProgressBar.AnimateEntry(target);
         yield return 0.5f;
         foreach (var wait in AskFor(target)) yield return wait;
-        carThoughtBubble.Play("Hide");
         uvBG.SetDefaultGameSpeed();
-        uvBG.isScrollingEnabled = true;
         obstacles.StartSpawning();
+        Drive();
+        while (true)
+        {
+            yield return Until(() => isLevelComplete || World.Input.SecondsUntouched > RestsAfter);
+            if (isLevelComplete) yield break;
+            Rest();
+            yield return Until(() => World.Input.SecondsUntouched == 0);
+            IsResting = false;
+            carController.Engine.Play();
+            Drive();
+            Narrator.Name(target.Name);
+        }
+    }
+
+    private void Drive()
+    {
+        carThoughtBubble.Play("Hide");
+        uvBG.isScrollingEnabled = true;
         Pipkin.Do("Drive");
+    }
+
+    // Pipkin thinks of what is asked for, so that whoever comes back knows it.
+    private void Rest()
+    {
+        IsResting = true;
+        carController.Engine.Pause();
+        carThoughtBubble.Play("Show");
+        uvBG.isScrollingEnabled = false;
+        Pipkin.Do("Stop");
     }
 
     // Pipkin points at the bubble while its name is said.

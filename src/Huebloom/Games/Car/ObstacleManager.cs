@@ -11,11 +11,15 @@ public sealed class ObstacleManager : Component
     /// <summary>A wave has up to three things, each on a lane of its own: 1 is what is asked for, 0 something else of its kind, 2 something funny.</summary>
     private readonly List<string> lstPossibilities = ["100", "10", "102", "12", "2", "2", "0", "2", "1", "0"];
 
+    /// <summary>So many waves may pass without what is asked for.</summary>
+    private const int MostInVain = 2;
+
     private readonly List<string> lstSelectedPossibilities = [];
     private readonly Bag<string> lstObstacleBoosterOnly = new(Enum.GetNames<ObstacleType>().Except(["Shape", "Color"]));
 
     [Part("Lanes/*")] private Node[] lstSpawnLanes = [];
     [Part("Mode_Car")] private Mode_Car game = null!;
+    private int inVain;
 
     /// <summary>What drives on a lower lane is nearer, and lies over what drives above.</summary>
     public static int OrderOf(int lane) => lane * 2 + 1;
@@ -34,14 +38,24 @@ public sealed class ObstacleManager : Component
     {
         while (true)
         {
-            if (lstSelectedPossibilities.Count == 0) FillPossibilitiesList();
-            string wave = lstSelectedPossibilities[0];
-            lstSelectedPossibilities.RemoveAt(0);
+            string wave = NextWave();
             int[] lanes = [0, 1, 2];
             lanes.Shuffle();
             for (int i = 0; i < wave.Length; i++) SpawnObstacle(wave[i], lanes[i]);
-            yield return LeastPause + World.Random.NextSingle() * (LongestPause - LeastPause);
+            // Where the road rests, nothing comes.
+            for (double pause = LeastPause + World.Random.NextSingle() * (LongestPause - LeastPause); pause > 0; pause -= World.Clock.Delta)
+                yield return Until(() => game.uvBG.Way > 0);
         }
+    }
+
+    private string NextWave()
+    {
+        if (lstSelectedPossibilities.Count == 0) FillPossibilitiesList();
+        string wave = lstSelectedPossibilities[0];
+        lstSelectedPossibilities.RemoveAt(0);
+        if (inVain == MostInVain && !wave.Contains('1')) wave = lstPossibilities.Where(possible => possible.Contains('1')).ToArray().Pick();
+        inVain = wave.Contains('1') ? 0 : inVain + 1;
+        return wave;
     }
 
     // Thirty waves: three times the first four of the ten in a new order, and six copies of the last three.

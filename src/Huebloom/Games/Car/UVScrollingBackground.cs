@@ -41,6 +41,9 @@ public sealed class UVScrollingBackground : Component, IEachFrame
     /// <summary>Canvas units that the ground passed in this frame, and with it all that stands on it.</summary>
     public float Way { get; private set; }
 
+    /// <summary>Whoever drives there splashes.</summary>
+    public bool IsWet(int lane, float x) => !isSliding && Theme.IsWet(lane, x);
+
     private BackgroundData Theme => themes[active];
 
     private BackgroundData Next => themes[(active + 1) % themes.Length];
