@@ -10,6 +10,9 @@ public sealed partial class GrownUpScreen : Popup, IEachFrame
 {
     private const float SecondsUntilOpen = 0.2f, SecondsUntilShake = 0.1f, SecondsOfShake = 1, SecondsBetweenDigits = 0.06f;
 
+    // A grown-up has typed a right digit by then. A toddler who has hit the button is back at the games.
+    private const float Patience = 30;
+
     [Part] private Node grownUpSectionText = null!;
     [Part] private Node grownUpSectionAnswer = null!;
     [Part] private Label RandomPassword = null!;
@@ -41,12 +44,15 @@ public sealed partial class GrownUpScreen : Popup, IEachFrame
         GameUIController.Instance.UpdateMainMenuSafeAreaAlpha(0, false);
         World.Keys.Set("LaunchCountUpdate", World.Keys.GetInt("LaunchCountUpdate") + 1);
         ShowQuestion();
+        WaitAnew();
     }
+
+    private void WaitAnew() => CallAnew(CloseInvoke, Patience);
 
     // Only now is the wish to let another child play granted or taken back: the gate is gone, whichever way.
     protected override void OnDisable()
     {
-        AudioManager.Present?._Motivational.Stop();
+        Narrator.Present?.Hush();
         if (ConstantData._ScreenToOpen == ScreenToOpen.ChangeUser)
         {
             if (DoesCodeMatch) UserChangebtnMainScreen.Instance?.OnSuccessfulPasswordMatch();
@@ -97,6 +103,7 @@ public sealed partial class GrownUpScreen : Popup, IEachFrame
         if (combinedpassword.Length == question.Answer.Length) return;
         combinedpassword += num;
         ShowDigits();
+        if (question.Answer.StartsWith(combinedpassword)) WaitAnew();
         if (combinedpassword == question.Answer) RunAnew(Match(), nameof(Match));
         else if (combinedpassword.Length == question.Answer.Length) Run(Wrong());
     }

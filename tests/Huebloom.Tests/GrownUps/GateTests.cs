@@ -149,6 +149,30 @@ public sealed class GateTests : IDisposable
     }
 
     [Fact]
+    public void A_toddler_who_has_hit_the_button_is_soon_back_at_the_games_and_nobody_speaks_any_more()
+    {
+        Open(ScreenToOpen.Home);
+        string answer = Answer(), wrong = answer[0] == '5' ? "6" : "5";
+        Type(answer[..1]);
+        Player.Play(25);
+        Type(answer[1..2]);
+        for (int tap = 0; tap < 9; tap++)
+        {
+            Player.Play(3);
+            Type(wrong);
+        }
+        Assert.Equal("GrownUpScreen", Player.Top);
+        Player.Play(3.5);
+        Assert.Equal("MainScreen", Player.Top);
+        // Who leaves in the middle of "Please ask an adult" hears no more of it.
+        Open(ScreenToOpen.Home);
+        Assert.True(AudioManager.Instance._Motivational.IsPlaying);
+        Player.Key(Key.Escape);
+        Player.Play(0.1);
+        Assert.False(AudioManager.Instance._Motivational.IsPlaying);
+    }
+
+    [Fact]
     public void A_toddler_who_taps_for_an_hour_gets_through_no_more_often_than_by_luck()
     {
         int guesses = 0, passed = 0;
@@ -161,7 +185,7 @@ public sealed class GateTests : IDisposable
             Player.Tap(keys[Player.World.Random.Next(keys.Length)].Node.Centre);
             if (Shown.Length == 4 && before.Length == 3) guesses++;
             Player.Play(0.3);
-            if (Player.Top == "GrownUpScreen") continue;
+            if (Player.Top != "SettingScreen") continue;
             Assert.Equal(answer, before + answer[^1]);
             passed++;
             StackManager.Instance.Close();
