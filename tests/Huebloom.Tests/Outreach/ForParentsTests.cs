@@ -41,6 +41,18 @@ public sealed class ForParentsTests : IDisposable
     }
 
     [Fact]
+    public void A_touch_on_the_board_reads_and_one_beside_it_leads_home()
+    {
+        Open();
+        Player.Tap(Player.Find("ForParents/Content/Board")!.Centre);
+        Player.Play(1);
+        Assert.Equal("ForParents", Player.Top);
+        Player.Tap(new System.Numerics.Vector2(-530, 0));
+        Player.Play(1);
+        Assert.Equal("MainScreen", Player.Top);
+    }
+
+    [Fact]
     public void The_marks_beside_the_story_go_along_with_it_and_lead_there()
     {
         Open();
