@@ -22,7 +22,7 @@ public sealed partial class MainScreen
     // Every second start a hand shows grown-ups the settings, until they have been there. Whoever is choosing a game is left alone.
     private void ShowSettingsHint()
     {
-        if (currentGamePlayButtonStatus != GamePlayButtonStatus.Home) return;
+        if (!IsInFront || currentGamePlayButtonStatus != GamePlayButtonStatus.Home) return;
         bool wasThere = new[] { StarForGame.Dislikes, "RateUsDone", "IsSettingScreenOpenAnyTime" }.Any(key => World.Keys.GetInt(key) != 0);
         if (!NativeReview_Manager.IsRateUsFlowEnable || wasThere || Start?.LaunchCountForInitalHelp % 2 != 0) return;
         HideLanguageHint();

@@ -78,7 +78,7 @@ public sealed partial class MainScreen
         currentGamePlayButtonStatus = view;
         OpenView.Active = true;
         HomeButton.Active = !isHome;
-        SettingScreenHandClick.Active = false;
+        SettingScreenHandClick.Active = languageHint.Active = false;
         ShowLogo(isHome);
         if (isHome) ShowRabbitAtHome();
         else ShowRabbitBesideGames();

@@ -5,7 +5,7 @@ namespace Huebloom;
 /// <summary>The home screen: the games by kind, the friends, and the buttons for grown-ups. It is there as long as the program runs and hidden during a game.</summary>
 public sealed partial class MainScreen : Singleton<MainScreen>, IOwnWayBack
 {
-    private const float SecondsUntilReady = 3;
+    private const float SecondsOfWelcome = 3;
 
     [Part("SafeArea")] public Node mainmenu_SafeAreaCanvasGroup = null!;
     [Part("Lion")] public Node MainMenu_Lion = null!;
@@ -43,14 +43,16 @@ public sealed partial class MainScreen : Singleton<MainScreen>, IOwnWayBack
         LocaleManager.Instance.ChangeLocale("EN");
     }
 
-    // A program that begins with another screen does not wait for this one.
+    // Who knows the game plays at once; a new family is shown something first. A program that begins with another screen does not wait for this one.
     private void Welcome()
     {
-        if (IsInFront) AudioManager.Play(LogoSound, after: 0.1f);
-        CallLater(LetChildIn, IsInFront ? SecondsUntilReady : 0);
+        if (!IsInFront || Start is { IsFirstHelpOver: true }) DisableLoadingForInputController();
+        if (!IsInFront) return;
+        AudioManager.Play(LogoSound, after: 0.1f);
+        CallLater(EndWelcome, SecondsOfWelcome);
     }
 
-    private void LetChildIn()
+    private void EndWelcome()
     {
         DisableLoadingForInputController();
         if (!IsInFront) return;

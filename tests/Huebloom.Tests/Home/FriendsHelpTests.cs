@@ -36,7 +36,10 @@ public sealed class FriendsHelpTests : IDisposable
     [Fact]
     public void The_first_start_shows_what_children_do_and_has_a_word_for_parents()
     {
-        Player.Play(3);
+        // What a child touches before that opens nothing.
+        Player.Play(0.5);
+        Player.Tap("Btn-Fun");
+        Player.Play(2.5);
         Assert.Equal("OnBoardingHelpPopup", Player.Top);
         Player.Play(2);
         Player.Key(Key.Escape);

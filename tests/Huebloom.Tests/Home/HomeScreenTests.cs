@@ -24,11 +24,9 @@ public sealed class HomeScreenTests : IDisposable
     }
 
     [Fact]
-    public void A_door_opens_once_and_only_when_home_is_ready()
+    public void A_door_opens_once_and_as_soon_as_home_is_there()
     {
-        Player.Play(2.9);
-        Tap("Btn-Colors", 0.2);
-        Assert.Equal(GamePlayButtonStatus.Home, Home.currentGamePlayButtonStatus);
+        Player.Play(0.1);
         Player.Tap("Btn-Colors");
         Player.Play(0.6);
         Player.Tap("Btn-Fun");
