@@ -31,7 +31,7 @@ public sealed record GateQuestion(string Answer, string? Text = null)
 
     /// <summary>The digits of the answer as words of a language.</summary>
     public string WordsIn(Locale language) =>
-        string.Join(" , ", Answer.Select(digit => LocaleManager.Instance.GetTextFromIDByLocaleCode(numberTxt[digit - '0'], language.languageLocale)));
+        string.Join(language.Comma, Answer.Select(digit => LocaleManager.Instance.GetTextFromIDByLocaleCode(numberTxt[digit - '0'], language.languageLocale)));
 
     public static GateQuestion Sum(int a, string sign, int b)
     {

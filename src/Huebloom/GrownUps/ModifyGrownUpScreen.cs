@@ -33,7 +33,9 @@ public sealed class ModifyGrownUpScreen : Popup
             GateQuestionKind.Times => GateQuestion.Sum(2, "x", 3),
             _ => new GateQuestion("1234"),
         };
-        mainDefaultText.setText(example.Text ?? example.WordsIn(ofGame), ofGame);
+        // A sum is written from the left everywhere.
+        if (example.Text != null) mainDefaultText.Text = example.Text;
+        else mainDefaultText.setText(example.WordsIn(ofGame), ofGame);
         childDefaultText.Node.Active = example.Text == null && !ofComputer.Equals(ofGame);
         childDefaultText.setText($"( {example.WordsIn(ofComputer)} )", ofComputer);
     }

@@ -31,7 +31,15 @@ public sealed record Locale(string languageName, string languageTitle, string la
     /// <summary>Games in this language never ask for orange.</summary>
     public bool IsWithoutOrange => languageLocale is "SW" or "UK" or "UR" or "BG" or "AR" or "BN" or "FA" or "HR" or "KO" or "LT" or "SK" or "SR";
 
-    private bool WritesWordsSmall => languageLocale is "FR" or "ES" or "PT" or "IT" or "CA" or "RO" or "DA" or "SV" or "NO";
+    /// <summary>Stands between the words of a list.</summary>
+    public string Comma => languageLocale switch
+    {
+        "AR" or "FA" or "UR" => "، ",
+        "JA" or "ZHSI" or "ZHTR" => "、",
+        _ => ", ",
+    };
+
+    private bool WritesWordsSmall => languageLocale is "FR" or "ES" or "PT" or "IT" or "CA" or "RO" or "DA" or "SV" or "NO" or "IN" or "MS" or "VI";
 
     /// <summary>Codes are written in many ways: "ZHSI" and "ZHsi" are the same.</summary>
     public bool Is(string code) => languageLocale.Equals(code, StringComparison.OrdinalIgnoreCase);

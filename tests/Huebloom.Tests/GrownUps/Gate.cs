@@ -23,7 +23,7 @@ internal static class Gate
     }
 
     public static string Read(string words, string language) =>
-        string.Concat(words.Trim('(', ')', ' ', RightToLeftMark, LeftToRightMark).Split(" , ").Select(word => Array.FindIndex(Words, id => LocaleManager.Instance.GetTextFromIDByLocaleCode(id, language) == word)));
+        string.Concat(words.Trim('(', ')', ' ', RightToLeftMark, LeftToRightMark).Split([',', '،', '、'], StringSplitOptions.TrimEntries).Select(word => Array.FindIndex(Words, id => LocaleManager.Instance.GetTextFromIDByLocaleCode(id, language) == word)));
 
     private const char RightToLeftMark = '\u200F', LeftToRightMark = '\u200E';
 }

@@ -49,6 +49,18 @@ public sealed class SettingsTests : IDisposable
     }
 
     [Fact]
+    public void With_the_mouse_alone_the_game_can_be_ended()
+    {
+        OpenSettings();
+        Tap("Quit");
+        Tap("Btn-No", 2);
+        Assert.Equal(("SettingScreen", false), (Player.Top, Player.World.Quit));
+        Tap("Quit");
+        Tap("Btn-Yes");
+        Assert.True(Player.World.Quit);
+    }
+
+    [Fact]
     public void Cards_that_lead_outside_take_turns_and_each_network_has_a_button()
     {
         game.GiveAddresses("follow/chirper");
