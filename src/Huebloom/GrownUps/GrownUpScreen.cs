@@ -103,7 +103,7 @@ public sealed partial class GrownUpScreen : Popup, IEachFrame
         if (combinedpassword.Length == question.Answer.Length) return;
         combinedpassword += num;
         ShowDigits();
-        if (question.Answer.StartsWith(combinedpassword)) WaitAnew();
+        if (question.Answer.StartsWith(combinedpassword, StringComparison.Ordinal)) WaitAnew();
         if (combinedpassword == question.Answer) RunAnew(Match(), nameof(Match));
         else if (combinedpassword.Length == question.Answer.Length) Run(Wrong());
     }
