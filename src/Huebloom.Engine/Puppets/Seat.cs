@@ -28,6 +28,7 @@ public sealed class Seat : Component, IAnimated
 
     protected internal override void OnCreate()
     {
+        if (toy.Figure.Drawing.Seat == null) Log.Error($"{toy.Character}.svg needs data-seat and data-seat-scale: they tell where friends sit on it, and how large they are there");
         // In a copy of a toy there is that of the other one.
         Node.Children.FirstOrDefault(child => child.Get<Front>() != null)?.Destroy();
         front.Add(new Front { Toy = toy });

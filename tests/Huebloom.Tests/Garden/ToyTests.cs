@@ -48,6 +48,26 @@ public sealed class ToyTests : IDisposable
         Assert.Empty(game.Player.World.Journal.Troubles);
     }
 
+    [Fact]
+    public void Friends_are_about_as_large_on_each_toy_as_beside_it()
+    {
+        Assert.Empty(game.Player.World.Journal.Troubles);
+        var pipkin = Garden.Pipkin;
+        foreach (var seat in Garden.Content.AllBelow<Seat>().ToArray())
+        {
+            Garden.MoveBy(seat.Node.X - 568 - Garden.View.From);
+            game.Player.Play(0.1);
+            float before = Height();
+            seat.Take(pipkin.Puppet);
+            game.Player.Play(0.3);
+            float times = Height() / before;
+            Assert.True(times is > 0.7f and < 1.2f, $"On {seat.Node.Name} Pipkin is {times:0.0} times his size: its drawing needs a data-seat-scale that is {1 / times:0.00} of the present one, or of 1 where it has none");
+            seat.Leave();
+        }
+
+        float Height() => Vector2.Distance(pipkin.Node.ToScreen(Vector2.Zero), pipkin.Node.ToScreen(new(0, 100)));
+    }
+
     [Theory]
     [InlineData("Trampoline", 3.1)]
     [InlineData("BigBall", 0.5)]
