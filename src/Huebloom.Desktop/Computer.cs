@@ -92,7 +92,17 @@ internal sealed class Computer(string dataFolder) : ISystem
         };
     }
 
-    private static bool OpenFile(string path) => SDL_OpenURL(new Uri(path).AbsoluteUri);
+    private static bool OpenFile(string path)
+    {
+        if (!OperatingSystem.IsWindows()) return SDL_OpenURL(new Uri(path).AbsoluteUri);
+        // Windows knows no address of a file with an ö in it.
+        try
+        {
+            using var shown = Process.Start(new ProcessStartInfo(path) { UseShellExecute = true });
+            return true;
+        }
+        catch (Win32Exception) { return false; }
+    }
 
     private bool AskForNetwork()
     {

@@ -16,11 +16,14 @@ public sealed class CommonPopup : ConnectionPopup
     }
 
     /// <summary>Opens the popup with another text than its own, in a language that the family has just chosen or in that of the game.</summary>
-    public static void Say(string txtID, Locale? language = null)
+    /// <param name="place">A file on this computer, which the text is about.</param>
+    public static void Say(string txtID, Locale? language = null, string place = "")
     {
         Open();
         if (StackManager.Instance.PeekScreen()?.Get<CommonPopup>() is not { } popup) return;
         popup.Message.setTextWithID(txtID);
+        // A line may end after each folder.
+        if (place != "") popup.Message.Text += $"\n{place.Replace(@"\", "\\\u200B").Replace("/", "/\u200B")}";
         if (language != null) popup.SpeakIn(language);
     }
 

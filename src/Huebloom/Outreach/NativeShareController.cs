@@ -46,8 +46,8 @@ public sealed class NativeShareController : Singleton<NativeShareController>
             ? FamilyPictures.Keep($"{Name} {(isFromCertificate ? Paper.Certificate : Paper.Worksheet)}", Path.GetExtension(filePath), photograph)
             : KeepPictureOfGame();
         isFromCertificate = false;
-        if (picture != null) World.Device.System.ShowFile(picture);
-        else CommonPopup.Say("ui_children_not_kept");
+        if (picture == null) CommonPopup.Say("ui_children_not_kept");
+        else if (!World.Device.System.ShowFile(picture)) CommonPopup.Say("ui_picture_kept", place: picture);
     }
 
     /// <param name="screenType">What is printed: "Certificate" or "Worksheet".</param>

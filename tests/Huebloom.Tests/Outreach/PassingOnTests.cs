@@ -55,4 +55,13 @@ public sealed class PassingOnTests : IDisposable
         Assert.Equal("CommonPopup", Player.Top);
         Assert.StartsWith("copy", Assert.Single(Player.System.Asked));
     }
+
+    [Fact]
+    public void When_the_folder_does_not_open_the_page_says_where_the_picture_lies()
+    {
+        Player.System.Answer = false;
+        NativeShareController.Instance.ShareGame();
+        Player.Play(0.5);
+        Assert.EndsWith(Path.Combine(Player.System.PicturesFolder, "Huebloom.png"), Player.Find("Message")!.Get<Label>()!.Text.Replace("\u200B", ""));
+    }
 }
