@@ -44,7 +44,7 @@ internal sealed class Computer(string dataFolder) : ISystem
         file = Path.GetFullPath(file);
         var printer = OperatingSystem.IsWindows()
             ? new ProcessStartInfo(file) { Verb = "print", UseShellExecute = true }
-            : new ProcessStartInfo("lp", ["-t", title, "-o", "fit-to-page", file]);
+            : new ProcessStartInfo("/usr/bin/lp", ["-t", title, "-o", "fit-to-page", file]);
         try
         {
             if (Process.Start(printer) is not { } printing) return true;

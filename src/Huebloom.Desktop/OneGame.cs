@@ -1,4 +1,5 @@
 using System.IO.Pipes;
+using System.Net.Sockets;
 using System.Security.Cryptography;
 using System.Text;
 
@@ -10,7 +11,7 @@ namespace Huebloom.Desktop;
 /// </summary>
 internal static class OneGame
 {
-    private const string Sign = "in-use";
+    private const string Sign = "in-use", Door = "door";
     private const int PatienceInMilliseconds = 5000, MostBytes = 256;
     private static readonly TimeSpan UntilNewDoor = TimeSpan.FromSeconds(1);
 
@@ -39,7 +40,7 @@ internal static class OneGame
             door.Write(Encoding.UTF8.GetBytes(link));
             return true;
         }
-        catch (Exception problem) when (problem is IOException or UnauthorizedAccessException or TimeoutException) { return false; }
+        catch (Exception problem) when (problem is IOException or UnauthorizedAccessException or TimeoutException or ArgumentException) { return false; }
     }
 
     /// <summary>Tells whenever somebody knocks, and with which link, until the program ends. On a thread of its own.</summary>
@@ -50,6 +51,8 @@ internal static class OneGame
             try { StandAtDoor(folder, knocked); }
             // Somebody went away in the middle: the next one finds a new door.
             catch (IOException) { Thread.Sleep(UntilNewDoor); }
+            // Some folders on a network, or with a very long name, have no place for a door: nobody is heard there.
+            catch (Exception problem) when (problem is SocketException or ArgumentException or UnauthorizedAccessException) { return; }
         }
     }) { IsBackground = true, Name = "Door" }.Start();
 
@@ -67,6 +70,16 @@ internal static class OneGame
         }
     }
 
-    private static string DoorOf(string folder) =>
-        "huebloom-" + Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(Path.GetFullPath(folder))))[..16];
+    /// <summary>Leaves nothing of the door in the folder when the game ends.</summary>
+    public static void RemoveDoor(string folder)
+    {
+        if (OperatingSystem.IsWindows()) return;
+        try { File.Delete(DoorOf(folder)); }
+        catch (Exception problem) when (problem is IOException or UnauthorizedAccessException) { } // the next game replaces it
+    }
+
+    /// <summary>It lies with the children, where no other user of the computer can take its place. Windows keeps doors of its own, by name.</summary>
+    private static string DoorOf(string folder) => OperatingSystem.IsWindows()
+        ? "huebloom-" + Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(Path.GetFullPath(folder))))[..16]
+        : Path.Combine(Path.GetFullPath(folder), Door);
 }

@@ -49,4 +49,5 @@ using var sound = new SoundDevice(world);
 StackManager.OnScreenStatusUpdatedEvent.Add((_, screen) => Log.Info($"{screen} is in front"));
 new Playing(window, world, sound).UntilQuit();
 if (!options.IsWindow) window.Habit.Write(world.Files);
+if (hold != null) OneGame.RemoveDoor(options.DataFolder);
 return 0;

@@ -148,6 +148,7 @@ public sealed class WindowTests
             Assert.True(links.TryTake(out string? heard, TimeSpan.FromSeconds(10)));
             Assert.Equal(link, heard);
         }
+        OneGame.RemoveDoor(folder);
         first!.Dispose();
         Assert.True(OneGame.TryHold(folder, out var next));
         next!.Dispose();
