@@ -36,7 +36,11 @@ internal static class AskedFor
         select path.EndsWith('/') || match.Groups[2].Success ? path + "*" : path;
 
     /// <summary>What the narrator is told to say: clips, and sentences that are put together.</summary>
-    public static IEnumerable<string> Phrases => Literals(@"Narrator\.(?:Say|Name|Praise|Remind)\(").Concat(Literals(@"LoadAudioFromAssetBundle\("));
+    public static IEnumerable<string> Phrases =>
+        Literals(@"Narrator\.(?:Say|Name|Praise|Remind)\(").Concat(Literals(@"LoadAudioFromAssetBundle\(")).Concat(Questions);
+
+    private static IEnumerable<string> Questions =>
+        Regex.Matches(Code.Value, @"string\[\] Question => .*").SelectMany(line => Regex.Matches(line.Value, @"""([^""]+)""")).Select(word => word.Groups[1].Value);
 
     /// <summary>What is said, in every language that has a voice: the paths of the clips.</summary>
     public static IEnumerable<string> Words =>

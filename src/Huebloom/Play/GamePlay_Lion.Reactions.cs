@@ -8,7 +8,17 @@ public sealed partial class GamePlay_Lion
     private int tracingcount;
 
     /// <summary>A wrong move: shakes his head, wags a finger or waves it off, in turn.</summary>
-    public void WrongAnimationCall() => Do("Say no");
+    public void WrongAnimationCall()
+    {
+        Do("Say no");
+        CountMiss();
+    }
+
+    /// <summary>Another wrong touch. After every third one the child hears again what is asked for.</summary>
+    public void CountMiss()
+    {
+        if (++misses % 3 == 0) AskAgain();
+    }
 
     /// <summary>A right move: claps or dances a step.</summary>
     public void MotivateAnimation(int count) => Praise(count % 2 == 0 ? "Dance_Step" : "Clap");

@@ -19,7 +19,7 @@ public sealed partial class GamePlay_Lion : Component, IEachFrame
     /// <summary>Beside the board, as the template has him.</summary>
     private Vector2 home, homeScale;
 
-    private int LionMotivationCount;
+    private int LionMotivationCount, misses;
 
     public static GamePlay_Lion? Instance => instance.Value;
 
@@ -101,7 +101,17 @@ public sealed partial class GamePlay_Lion : Component, IEachFrame
     private void Encourage()
     {
         if (IsPlacedByGame) Idle();
-        if (!AudioManager.Instance.IsAudioSoundPlaying()) Narrator.Remind(LionMotivationCount++ % 2 == 0 ? "I believe in you" : "You Can Do It");
+        if (AudioManager.Instance.IsAudioSoundPlaying()) return;
+        if (LionMotivationCount++ % 2 != 0) Narrator.Remind("You Can Do It");
+        else if (!AskAgain()) Narrator.Remind("I believe in you");
+    }
+
+    // Nothing is asked while a reward lies over the game.
+    private static bool AskAgain()
+    {
+        if (ScreenManager.Instance.checkPreiousScreen() || StackManager.Instance.PeekScreen()?.Get<PlayScreen>()?.Question is not { Length: > 0 } question) return false;
+        Narrator.Remind(question);
+        return true;
     }
 
     /// <summary>Stands where he stands beside all boards, also when the game places him.</summary>

@@ -23,6 +23,9 @@ public abstract class PlayScreen : Component, ITreatHost, IOwnWayBack
     /// <summary>Shows how to play, until the child has done it once.</summary>
     protected FirstTime Help => field ??= new FirstTime(Card.HelpKey);
 
+    /// <summary>What the child is to do now, as the narrator says it. It is said again after every third wrong touch, and while the child waits.</summary>
+    public virtual string[] Question => [];
+
     /// <summary>Pipkin's leaves have opened and the child sees the game.</summary>
     protected static Wait Seen => Until(() => !LoadingScreen_Vx.IsUp);
 

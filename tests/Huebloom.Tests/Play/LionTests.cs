@@ -45,6 +45,36 @@ public class LionTests
         }));
     }
 
+    [Theory]
+    [InlineData("TraceShape", "Let's Learn Shapes")]
+    [InlineData("CreateShape", "Let's make the shapes")]
+    [InlineData("MatchShape", "Match the shapes")]
+    [InlineData("BalloonShape", "Match the shapes")]
+    [InlineData("FillColor", "Fill the color Red")]
+    [InlineData("CreatePairOFColor", "Match the colors")]
+    [InlineData("LearnColor", "Touch ")]
+    [InlineData("MatchTheShapeMode", "Find the same shape cards")]
+    public void What_is_asked_for_is_heard_again_by_a_child_who_waits_and_after_the_third_wrong_touch(string card, string asked)
+    {
+        using var game = new TestGame("--screen", card);
+        game.Player.Play(10);
+        Assert.Equal(1, Heard());
+        game.Player.Play(25);
+        Assert.Equal(1, Heard());
+        for (int miss = 0; miss < 2; miss++) Miss();
+        Assert.Equal(0, Heard());
+        Miss();
+        Assert.Equal(1, Heard());
+
+        int Heard() => game.Player.World.Speakers.TakeHeard().Count(heard => heard.Clip.StartsWith(asked));
+
+        void Miss()
+        {
+            GamePlay_Lion.Instance!.WrongAnimationCall();
+            game.Player.Play(1.5);
+        }
+    }
+
     [Fact]
     public void After_a_level_he_whistles_and_dances_on_with_a_blink_now_and_then()
     {

@@ -50,7 +50,7 @@ public sealed class MatchTheBalloonShape : MatchingGame
         yield return 2;
         Lion.PipkinHi(0);
         yield return 0.8f;
-        if (IsGameLoadFirst) Narrator.Say("Match the shapes");
+        if (IsGameLoadFirst) Narrator.Say(Question);
         IsGameLoadFirst = false;
         yield return Run(Reveal(DrawBalloons(shapes), Help.IsDue ? 1 : 2));
         Run(MatchHint());

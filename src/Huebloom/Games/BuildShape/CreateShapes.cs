@@ -18,6 +18,8 @@ public sealed partial class CreateShapes : PlayMode
 
     private ShapeBoard Board { get; set; } = null!;
 
+    public override string[] Question => ["Let's make the shapes", Board.ShapeName];
+
     private static int ShapeCount => ShapeDataScripatable.All.TraceShapeData.Count;
 
     protected override IEnumerator<Wait> FirstBoard()
@@ -47,9 +49,8 @@ public sealed partial class CreateShapes : PlayMode
     private IEnumerator<Wait> Introduce()
     {
         yield return 0.5f;
-        if (IsGameLoadFirst) yield return Narrator.Say("Let's make the shapes");
+        yield return IsGameLoadFirst ? Narrator.Say(Question) : Narrator.Say(Board.ShapeName);
         IsGameLoadFirst = false;
-        yield return Narrator.Say(Board.ShapeName);
         yield return 0.78f;
         if (Help.IsDue) ShowHand();
         HintAfter(5, Hint);

@@ -37,6 +37,8 @@ public sealed partial class MemoryCards : PlayMode
 
     protected override LevelEnd LevelEnd { get; } = new() { Show = static lion => lion.LionTransationMemoryMatchColor(), ShowBeforeBoard = 0 };
 
+    public override string[] Question => [Instruction];
+
     private bool IsDone => cards.All(card => card.isCorrect);
 
     protected override IEnumerator<Wait> FirstBoard()
@@ -57,7 +59,7 @@ public sealed partial class MemoryCards : PlayMode
         Run(EachCard(card => card.Do("levelStart")));
         yield return asksAfter;
         Lion.ShowingmemoryMatchColor(0);
-        Narrator.Say(Instruction);
+        Narrator.Say(Question);
         HintAfter(2, ShowPair, first: 4);
         LetIn(untilClosing + Closing);
         yield return untilClosing;

@@ -23,6 +23,8 @@ public sealed partial class SelectColorObj : PlayMode, IDragBoard
     /// <summary>The colour that the child looks for.</summary>
     public string RunningColor => ColorNameList[randomIndex];
 
+    public override string[] Question => [IsTouchBoard ? "Touch" : "Collect", RunningColor];
+
     private bool IsTouchBoard => board.Basket == null;
 
     protected override LevelEnd LevelEnd { get; } = new() { LevelsToReward = 2 };
@@ -54,7 +56,7 @@ public sealed partial class SelectColorObj : PlayMode, IDragBoard
         }
         yield return 0.5f;
         Lion.ShowingAlphabats(0);
-        Narrator.Say(IsTouchBoard ? "Touch" : "Collect", RunningColor);
+        Narrator.Say(Question);
         FirstHint();
         LetIn(0.3f);
     }

@@ -27,6 +27,8 @@ public sealed partial class ScratchCardEffectDemo : PlayMode, IStrokeBoard
 
     protected override LevelEnd LevelEnd { get; } = new() { LevelsToReward = 2 };
 
+    public override string[] Question => IsComplete ? [] : ["Fill the color", painting.Colour];
+
     protected override void NewBoard()
     {
         Board = MakeBoard<PaintingBoard>(Panel);
@@ -46,7 +48,7 @@ public sealed partial class ScratchCardEffectDemo : PlayMode, IStrokeBoard
         if (!AudioManager.IsNewLocalizationLanguage()) Board.ShowTitle(TitleOf(painting));
         yield return 1;
         Lion.ShowingAlphabats(0);
-        Narrator.Say("Fill the color", painting.Colour);
+        Narrator.Say(Question);
     }
 
     private static string TitleOf(Painting painting)

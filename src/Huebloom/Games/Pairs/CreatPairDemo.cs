@@ -27,6 +27,8 @@ public sealed class CreatPairDemo : PlayMode, IStrokeBoard
     // Where the line begins, and the other ring that the finger is over.
     private PairRing? first, second;
 
+    public override string[] Question => ["Match the colors"];
+
     protected override void NewBoard()
     {
         board = MakeBoard<PairBoard>(Panel);
@@ -38,7 +40,7 @@ public sealed class CreatPairDemo : PlayMode, IStrokeBoard
         yield return 0.2f;
         if (Help.Once()) ShowHelp();
         yield return 2.2f;
-        Narrator.Say("Match the colors");
+        Narrator.Say(Question);
         Lion.ShowingAlphabats(0);
         LetIn(0.5f);
     }

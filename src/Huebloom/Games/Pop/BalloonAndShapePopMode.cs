@@ -25,7 +25,7 @@ public sealed partial class BalloonAndShapePopMode : PlayMode
     /// <summary>The big balloon: it shows what the level asks for.</summary>
     public BalloonExplosion CornderBalloonObj { get; private set; } = null!;
 
-    private string[] Question => [isColorPopMode ? "Touch" : "Touch shape", kinds.Asked.Name];
+    public override string[] Question => [isColorPopMode ? "Touch" : "Touch shape", kinds.Asked.Name];
 
     private bool isColorPopMode => Card.Name == "popColor";
 

@@ -23,7 +23,7 @@ public sealed class MatchTheShape : MatchingGame
         for (int i = 0; i < shapes.Length; i++) Board.TopObj[i].Become(shapes[i], World.Pictures.Get("Textures/MatchObj/DummyImage/" + shapes[i]));
         Mix(shapes);
         yield return 0.7f;
-        if (IsGameLoadFirst) Narrator.Say("Match the shapes");
+        if (IsGameLoadFirst) Narrator.Say(Question);
         else yield return 1;
         IsGameLoadFirst = false;
         Lion.ShowingAlphabats(0);

@@ -31,7 +31,9 @@ public sealed partial class TraceShape : IStrokeBoard
 
     public void OnTouchInVain(Node touched, Vector2 at)
     {
-        if (Board.IsOpen && Board.Line.Dots.Any(dot => Board.IsAt(dot, at, StartBox))) Board.DragObjectStart.SayNo();
+        if (!Board.IsOpen || !Board.Line.Dots.Any(dot => Board.IsAt(dot, at, StartBox))) return;
+        Board.DragObjectStart.SayNo();
+        Lion.CountMiss();
     }
 
     public void OnStroke(Vector2 from, Vector2 to)

@@ -19,26 +19,21 @@ public sealed partial class TraceShape : PlayMode
     private TracingOrder order = null!;
     private TracingBoard Board = null!;
 
+    public override string[] Question => ["Let's Learn Shapes", order.Shape.ShapeName];
+
     protected override IEnumerator<Wait> FirstBoard()
     {
         order = new TracingOrder();
         NewBoard();
         yield return Seen;
-        Run(SayingHI());
+        Narrator.Say(Question);
+        Lion.ShowingAlphabats(1.5f);
     }
 
     protected override void NewBoard()
     {
         Board = TracingBoard.Make(order.Shape, Guides[CompletionCount], Node);
         CompletionCount.Value = (CompletionCount + 1) % Guides.Length;
-    }
-
-    private IEnumerator<Wait> SayingHI()
-    {
-        var greeting = Narrator.Say("Let's Learn Shapes");
-        Lion.ShowingAlphabats(1.5f);
-        yield return greeting;
-        Narrator.Name(order.Shape.ShapeName);
     }
 
     /// <summary>The name of the shape comes down, the guide appears, and the first line is laid out.</summary>

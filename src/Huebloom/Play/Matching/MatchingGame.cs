@@ -25,6 +25,8 @@ public abstract class MatchingGame : PlayMode, IDragBoard
     private Silhouette? near;
     private int matchCount, joys;
 
+    public override string[] Question => ["Match the shapes"];
+
     protected MatchingBoard Board { get; private set; } = null!;
 
     /// <summary>The template of its boards.</summary>
