@@ -11,8 +11,16 @@ public sealed partial class UserDataManager
     /// <summary>The rewards of a group, oldest first: "Gifts" holds "Toy", "Stickers" holds "sticker", "Stamps" holds "Stamp". None without a group.</summary>
     public static XElement[]? GetToyArrayData(string Element, string ElementChild) => Group(Element)?.Elements(ElementChild).ToArray();
 
-    /// <summary>Forgets the oldest rewards of a group; the file follows when it is written the next time.</summary>
-    public static void KeepNewest(string Element, string ElementChild, int most) => (GetToyArrayData(Element, ElementChild) ?? []).SkipLast(most).Remove();
+    /// <summary>Of all rewards older than the newest of a group, forgets those that the child has once more; the file follows when it is written the next time.</summary>
+    /// <param name="number">The attribute that tells which thing it is.</param>
+    public static void ForgetOldDoubles(string Element, string ElementChild, string number, int newest)
+    {
+        var rewards = GetToyArrayData(Element, ElementChild) ?? [];
+        var seen = new HashSet<string?>();
+        foreach (var (age, reward) in rewards.Reverse().Index())
+            if (!seen.Add(reward.Attribute(number)?.Value) && age >= newest)
+                reward.Remove();
+    }
 
     public void AddGiftsIntoXml(string Toyname) => AddReward("Gifts", new XElement("Toy", new XAttribute("name", Toyname)));
 

@@ -8,9 +8,6 @@ public enum ShowCaseTab { Toys, Stickers, Stamps, Certificates }
 /// <summary>The child's collection: shelves with toys, stickers and stamps, and the certificates. Stars mark the tabs that hold something new.</summary>
 public sealed class TabClickManager_StickerShowCase : Popup, ISentForGrownUp
 {
-    /// <summary>So many of the newest rewards of each kind are kept.</summary>
-    private const int Kept = 50;
-
     /// <summary>0 while there is something new: a key of the device, and one of the child's file.</summary>
     public const string StickerNews = "Sticker_Event", CertificateNews = "isCertificateOpen";
 
@@ -44,9 +41,7 @@ public sealed class TabClickManager_StickerShowCase : Popup, ISentForGrownUp
     protected override void OnCreate()
     {
         registered.Register(this);
-        UserDataManager.KeepNewest("Stickers", "sticker", Kept);
-        UserDataManager.KeepNewest("Gifts", "Toy", Kept);
-        UserDataManager.KeepNewest("Stamps", "Stamp", Kept);
+        Collection.ForgetOldDoubles();
     }
 
     protected override void OnEnable()

@@ -137,11 +137,13 @@ public sealed class ShelfTests : IDisposable
     }
 
     [Fact]
-    public void The_fifty_newest_rewards_of_a_kind_are_kept()
+    public void Old_doubles_are_forgotten_and_no_toy_ever_leaves_the_shelf()
     {
-        Win([.. Enumerable.Range(1, 45), .. Enumerable.Range(1, 6)]);
+        Win([.. Enumerable.Range(1, 45), 1, 2, 3, .. Enumerable.Repeat(40, 7)]);
         Open();
-        Assert.Equal((50, 2), (Collection.Toys.Count, Collection.Toys[0].Number));
+        // Five are older than the newest fifty, and the child has 1, 2 and 3 once more.
+        Assert.Equal((52, 4, 5, 6), (Collection.Toys.Count, Collection.Toys[0].Number, Collection.Toys[1].Number, Collection.Toys[2].Number));
+        Assert.All(Things("ToysContainer"), toy => Assert.True(toy.Collected));
     }
 
     [Fact]
