@@ -37,15 +37,15 @@ public sealed class CertificateCard : Component
         State = !Certificates.isCertificateUnlock(Certificate) ? CertificateState.Locked
             : Certificates.Pictures.IsHere(Certificate) ? CertificateState.Earned
             : Certificates.Pictures.Loading == Certificate ? CertificateState.Downloading : CertificateState.Downloadable;
-        bool isEarned = State == CertificateState.Earned;
-        certificate_name.setTextWithID($"Huebloom_Task_{Certificate}_{(isEarned ? "End" : "Start")}");
-        picture.Picture = World.Pictures.Get(isEarned ? $"Textures/Certificates/{Certificate}" : $"Textures/Certificates/Game-{Certificate}");
-        picture.Pale = State == CertificateState.Locked;
-        certificate_name.Node.Alpha = picture.Pale ? 0.55f : 1;
-        Lock_Icon.Active = State == CertificateState.Locked;
+        bool isWon = State != CertificateState.Locked, canBePrinted = State == CertificateState.Earned;
+        certificate_name.setTextWithID($"Huebloom_Task_{Certificate}_{(isWon ? "End" : "Start")}");
+        picture.Picture = World.Pictures.Get(canBePrinted ? $"Textures/Certificates/{Certificate}" : $"Textures/Certificates/Game-{Certificate}");
+        picture.Pale = Lock_Icon.Active = !isWon;
+        certificate_name.Node.Alpha = isWon ? 1 : 0.55f;
         Btn_Download.Active = State == CertificateState.Downloadable;
         Icon_Downloding.Active = State == CertificateState.Downloading;
-        btn_Zoom_icon.Active = Bn_Share.Active = Bn_Print.Active = isEarned;
+        btn_Zoom_icon.Active = isWon;
+        Bn_Share.Active = Bn_Print.Active = canBePrinted;
     }
 
     public void ShowProgress(int percent) => per_icon.Text = $"{percent}%";

@@ -55,10 +55,7 @@ public sealed class CertificateScreen : Popup, IEachFrame
         else CommonPopup.SayWhyNot("ui_pictures_failed");
     }
 
-    public void Zoom(CertificateCard card)
-    {
-        if (card.State == CertificateState.Earned) Press(() => CertificateZoomPopup.Open(card.Certificate), SecondsToSee);
-    }
+    public void Zoom(CertificateCard card) => Press(() => CertificateZoomPopup.Open(card.Certificate), SecondsToSee);
 
     /// <summary>Prints or shares it. A certificate without a name is opened first, so that one can be written on it.</summary>
     public void Give(CertificateCard card, Action<string> use)

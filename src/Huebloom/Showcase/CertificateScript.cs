@@ -49,10 +49,11 @@ public sealed class CertificateScript : Component
     protected override void OnStart()
     {
         var locale = LocaleManager.Instance.currentLocale;
-        certificate_Image.Picture ??= CertificatesManager.getSpriteFromDownloadAsset(Certificate);
+        var certificates = CertificatesManager.Instance!;
+        certificate_Image.Picture ??= certificates.Pictures.IsHere(Certificate) ? CertificatesManager.getSpriteFromDownloadAsset(Certificate) : certificates.LookOf(Certificate);
         txt_title.setTextWithID($"txt_certi_title_{Certificate}");
         txt_middle.setTextWithID($"Huebloom_Task_{Certificate}_End");
-        txt_date.setText(Month(CertificatesManager.Instance?.CertificateUnlockDate(Certificate) ?? ""), locale);
+        txt_date.setText(Month(certificates.CertificateUnlockDate(Certificate)), locale);
         txt_bottom.Active = !AudioManager.IsNewIndianLanguageRegioWise();
         InputField.Text = ChildName;
         HandParent.Active = ChildName == "";

@@ -2,10 +2,10 @@ using Huebloom.Engine;
 
 namespace Huebloom;
 
-/// <summary>One certificate in full, to write the child's name on it, to print and to share it.</summary>
+/// <summary>One certificate in full, to write the child's name on it and, once its drawing is here, to print and to share it.</summary>
 public sealed class CertificateZoomPopup() : PaperPopup(Paper.Certificate), ISentForGrownUp
 {
-    [Part] private Node certificateContainer = null!;
+    [Part] private Node certificateContainer = null!, Buttons = null!;
     private CertificateScript face = null!;
 
     private static CertificatesManager Certificates => CertificatesManager.Instance!;
@@ -16,7 +16,11 @@ public sealed class CertificateZoomPopup() : PaperPopup(Paper.Certificate), ISen
         StackManager.Instance.SpawnUIScreen("CertificateZoomPopup");
     }
 
-    protected override void OnStart() => face = CertificateScript.Create(Certificates.currentlyZoomCertificate, certificateContainer);
+    protected override void OnStart()
+    {
+        face = CertificateScript.Create(Certificates.currentlyZoomCertificate, certificateContainer);
+        Buttons.Active = Certificates.Pictures.IsHere(face.Certificate);
+    }
 
     protected override void Photograph(Action<string> then) => Certificates.AskGrownUp(ScreenToOpen.certificateFullScreen, () => face.Photograph(then));
 

@@ -89,6 +89,7 @@ public sealed class TabClickManager_StickerShowCase : Popup, ISentForGrownUp
         {
             certificateBadge.Active = false;
             UserDataManager.Instance.SetPrefsValue(CertificateNews, "1");
+            World.Keys.Set(CertificatesManager.DueAtHome, 0);
         }
         MainScreen.Present?.ShowNews();
     }

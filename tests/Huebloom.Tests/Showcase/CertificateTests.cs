@@ -238,6 +238,22 @@ public sealed class CertificateTests : IDisposable
         Assert.NotNull(Player.Find("Certificate_7/Bn_Share"));
     }
 
+    [Fact]
+    public void What_was_won_can_be_looked_at_before_its_drawing_is_here_and_home_doesnt_point_at_it_any_more()
+    {
+        Earn(5);
+        OpenGallery();
+        Assert.StartsWith("Matched", Player.Find("Certificate_5/certificate_name")!.Get<Label>()!.Text);
+        Press("Certificate_5/Certificate_image");
+        Assert.Equal(("CertificateZoomPopup", null), (Player.Top, Player.Find("btnPrint")));
+        Assert.NotNull(Player.Find("certificate_Image")!.Get<Image>()!.Picture);
+        Press("btnClose");
+        Press("Btn-Close");
+        MainScreen.Instance.backFromGamePlay();
+        Player.Play(2);
+        Assert.Equal("MainScreen", Player.Top);
+    }
+
     [Theory]
     [InlineData(true, "CommonPopup")]
     [InlineData(false, "NoInternetConnectionErrorPopup")]
