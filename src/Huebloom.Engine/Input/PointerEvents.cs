@@ -6,6 +6,10 @@ namespace Huebloom.Engine;
 internal sealed class PointerEvents(World world)
 {
     private const float DragDistance = 6;
+
+    /// <summary>A finger that is lifted no further from where it came down has tapped what lay there, also when it slipped off.</summary>
+    private const float TapDistance = 25;
+
     private const double DoubleClickTime = 0.3;
     private readonly List<Touch> touches = [];
     private (Node? Node, double Time, int Count) lastClick;
@@ -73,16 +77,15 @@ internal sealed class PointerEvents(World world)
         if (touch.Dragged == null) return;
         if (!touch.IsDragging)
         {
-            if (Locked || !(touch.Strayed || touch.DragsAtOnce)) return;
-            StartDrag(touch);
+            if (Locked || !(touch.Strayed || touch.DragsAtOnce) || Taker(touch) is not { } taker) return;
+            StartDrag(touch, taker);
         }
         Send<IDrag>(touch.Dragged, touch, static (node, t) => node.Drag(t));
     }
 
-    private static void StartDrag(Touch touch)
+    private static void StartDrag(Touch touch, Node taker)
     {
-        touch.IsDragging = true;
-        touch.Dragged = Taker(touch);
+        (touch.IsDragging, touch.Dragged) = (true, taker);
         if (touch.Pressed != touch.Dragged)
         {
             // A list that begins to scroll takes the finger away from the button that it came down on.
@@ -99,7 +102,7 @@ internal sealed class PointerEvents(World world)
         touch.Phase = TouchPhase.Ended;
         touch.Over = Below(touch);
         Send<IRelease>(touch.Pressed, touch, static (to, t) => to.Release(t), always: true);
-        if (!Locked && touch is { MayClick: true, Pressed: not null } && Listener<IClick>(touch.Over) is { } clicked && clicked == Listener<IClick>(touch.Hit))
+        if (!Locked && touch is { MayClick: true, Pressed: not null } && Listener<IClick>(touch.Hit) is { } clicked && (clicked == Listener<IClick>(touch.Over) || HasSlipped(touch)))
         {
             CountClick(touch, clicked);
             Send<IClick>(clicked, touch, static (to, t) => to.Click(t));
@@ -107,6 +110,9 @@ internal sealed class PointerEvents(World world)
         if (touch.IsDragging && touch.Dragged.Alive()) Send<IDrop>(Listener<IDrop>(touch.Over), touch, static (to, t) => to.Drop(t));
         Finish(touch);
     }
+
+    private bool HasSlipped(Touch touch) =>
+        Vector2.Distance(touch.Start, touch.Position) <= TapDistance && world.Scene.Hit(touch.Start, resting: touch.Hit) == touch.Hit;
 
     public void Cancel(int finger)
     {
@@ -180,13 +186,13 @@ internal sealed class PointerEvents(World world)
 
     private static Node? DragListener(Node? node) => Listener<IDragStart>(node) ?? Listener<IDrag>(node) ?? Listener<IDragEnd>(node);
 
-    // The first of the dragged object and those above it that wants a drag in this direction; if none does, the first takes it.
+    // The first of the dragged object and those above it that wants a drag in this direction. As long as none does, it may still become a tap.
     private static Node? Taker(Touch touch)
     {
         for (var node = touch.Dragged; node != null; node = DragListener(node.Parent))
             if (node.Get<IDragChoice>() is not { } choice || choice.Takes(touch))
                 return node;
-        return touch.Dragged;
+        return null;
     }
 
     private static Node? Listener<T>(Node? node) where T : class

@@ -8,6 +8,9 @@ namespace Huebloom.Engine;
 /// </summary>
 public class ScrollView : Component, IDragReady, IDragChoice, IDragStart, IDrag, IDragEnd, IWheel, ILayout
 {
+    // A finger that goes across a list pushes it, too, when it has gone so far along.
+    private const float Slant = 25;
+
     private readonly ScrollMotion level = new(), upright = new();
     private Touch? finger;
     private Vector2 grip;
@@ -20,6 +23,9 @@ public class ScrollView : Component, IDragReady, IDragChoice, IDragStart, IDrag,
     public bool Horizontal { get; set; }
 
     public bool Vertical { get; set; } = true;
+
+    /// <summary>So far a finger may slip along the list and still tap what stands there: only then the list follows.</summary>
+    public float Slip { get; set; }
 
     /// <summary>Switched off, the list stops dead at its ends.</summary>
     public bool Elastic { get; set; } = true;
@@ -128,7 +134,7 @@ public class ScrollView : Component, IDragReady, IDragChoice, IDragStart, IDrag,
     bool IDragChoice.Takes(Touch touch)
     {
         var way = Vector2.Abs(touch.Position - touch.Start);
-        return way.X > way.Y ? Horizontal : Vertical;
+        return Horizontal && way.X >= (way.X > way.Y ? Slip : Slant) || Vertical && way.Y >= (way.X > way.Y ? Slant : Slip);
     }
 
     void IDragStart.DragStart(Touch touch)

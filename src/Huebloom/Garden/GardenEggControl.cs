@@ -2,15 +2,19 @@ using Huebloom.Engine;
 
 namespace Huebloom;
 
-/// <summary>The big red egg. Tapped, it shows its four tricks in turn; a friend who is dropped on it gets a song.</summary>
-public sealed class GardenEggControl : Component, IClick
+/// <summary>The big red egg. As soon as a finger is on it, it shows one of its four tricks, in turn; a friend who is dropped on it gets a song.</summary>
+public sealed class GardenEggControl : Selectable
 {
     private static readonly string[] Tricks = ["Dance", "Dizzy", "Jump", "Funny face"];
 
     [Part(".")] private Skeleton egg = null!;
     private int _currentTouchAnimIndex;
 
-    void IClick.Click(Touch touch)
+    protected override void Pressed() => ShowTrick();
+
+    protected override void OnSubmit() => ShowTrick();
+
+    private void ShowTrick()
     {
         if (!InputController.canInput || egg.Routines.Current != "Idle") return;
         egg.Do(Tricks[_currentTouchAnimIndex]);

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Huebloom.Engine;
 
 namespace Huebloom.Tests.Garden;
@@ -60,6 +61,28 @@ public sealed class GardenLifeTests : IDisposable
             Assert.Equal(trick, egg.Routines.Current);
             Assert.True(game.Player.PlayUntil(() => egg.Routines.Current == "Idle", 10));
         }
+    }
+
+    [Theory]
+    [InlineData(6, 0)]
+    [InlineData(-15, 10)]
+    [InlineData(17, -17)]
+    [InlineData(0, 24)]
+    public void A_finger_that_slips_taps_whatever_it_came_down_on_and_the_lawn_keeps_still(float right, float up)
+    {
+        foreach (var thing in Garden.Content.AllBelow<GardenThing>().ToArray())
+        {
+            Garden.MoveBy(thing.Node.X - Garden.Hand.Size.X / 2 - Garden.View.From);
+            game.Player.Play(0.1);
+            // Near its edge, where the finger leaves it.
+            var at = thing.Node.ToScreen(thing.Node.Corner + thing.Node.Size * (new Vector2(0.5f) + 0.3f * new Vector2(Math.Sign(right), Math.Sign(up))));
+            if (game.Player.World.Scene.Hit(at) != thing.Node) at = thing.Node.Centre;
+            float view = Garden.View.From;
+            game.Player.Drag(at, at + new Vector2(right, up), 0.1);
+            Assert.Equal((thing.Node.Name, "Tapped", view), (thing.Node.Name, thing.Node.Get<Skeleton>()!.Routines.Current, Garden.View.From));
+        }
+        game.Player.Drag(new(0, -250), new(-100, -250), 0.2);
+        Assert.True(Garden.View.From > Garden.Content.Size.X / 2);
     }
 
     [Theory]
