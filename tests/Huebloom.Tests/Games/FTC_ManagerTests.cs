@@ -67,6 +67,24 @@ public class FTC_ManagerTests
         Assert.DoesNotContain(Panel.Pots, pot => player.World.Root.Contains(pot.Node.Centre));
     }
 
+    [Theory]
+    [InlineData("after a wrong pot")]
+    [InlineData("while the child waits")]
+    public void What_is_asked_for_stands_on_its_ribbon_is_said_again_and_its_pot_hops(string when)
+    {
+        using var game = Open();
+        var player = game.Player;
+        Assert.Equal($"Textures/Title/{Game.currentColor}", player.Find("TitlePanel")!.Get<Image>()!.Picture!.Path);
+        if (when == "after a wrong pot") Choose(player, WrongPot);
+        player.World.Speakers.TakeHeard();
+        Assert.True(player.PlayUntil(() => RightPot.Node.Child("Image")!.Y > 10, when == "after a wrong pot" ? 2 : 12));
+        player.Play(0.2);
+        Assert.Contains(player.World.Speakers.TakeHeard(), heard => heard.Clip.EndsWith($"Fill the color {Game.currentColor}"));
+        Choose(player, RightPot);
+        player.Play(40);
+        Assert.DoesNotContain(player.World.Speakers.TakeHeard(), heard => heard.Clip.Contains("Fill the color"));
+    }
+
     [Fact]
     public void A_nearly_finished_drawing_is_done_a_moment_after_the_last_stroke_even_under_a_resting_finger()
     {

@@ -18,7 +18,7 @@ public sealed class FTC_Audio : Component
     [Part("Color Bruse Sound")] private Clip[] BrushSounds = [];
     [Part(".")] private AudioSource audioSource = null!;
     [Part] private Node AudioButton = null!;
-    private string currentAudioName = "";
+    [Part(".")] private FTC_Manager game = null!;
     private float place;
 
     protected override void OnCreate()
@@ -30,18 +30,12 @@ public sealed class FTC_Audio : Component
 
     public static void PlayAudio(Clip? clip, float after = 0) => AudioManager.Play(clip, after);
 
-    public void PlayStartUpSound(string colour)
-    {
-        currentAudioName = colour;
-        Narrator.Say("Fill the color", colour);
-    }
-
     // While the narrator speaks there is nothing to repeat.
     private void PlayStartupSoundOnclick()
     {
         if (Narrator.IsTeaching) return;
         AudioManager.Instance.PlayButtonClickSound();
-        PlayStartUpSound(currentAudioName);
+        Narrator.Say(game.Question);
     }
 
     public void ShowSoundButton() => AudioButton.MoveYTo(place, SlideSeconds).Ease(Ease.Linear);

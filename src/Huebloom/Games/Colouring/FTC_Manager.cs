@@ -15,6 +15,8 @@ public sealed class FTC_Manager : PlayScreen, IStrokeBoard
     /// <summary>So little white is not looked for any more. When a little more is left, the drawing is done after a moment without a stroke.</summary>
     private const float Rest = 0.02f, NearlyNothing = 0.05f, Patience = 2.5f;
 
+    private const float SecondsOfQuiet = 10;
+
     private static readonly string[] colorsList = ["Red", "Orange", "Yellow", "Green", "Purple", "Pink", "Brown", "Black", "Blue", "Gray"];
 
     private static readonly string[] svgNames =
@@ -43,6 +45,8 @@ public sealed class FTC_Manager : PlayScreen, IStrokeBoard
     public bool allowPainting { get; private set; }
 
     public PaintPaper Drawing => board.Drawing;
+
+    public override string[] Question => allowPainting || isPaintingCompleted ? [] : ["Fill the color", currentColor];
 
     private static GamePlay_Lion? Lion => GamePlay_Lion.Instance;
 
@@ -94,8 +98,9 @@ public sealed class FTC_Manager : PlayScreen, IStrokeBoard
         Drawing.Node.Play("Entry");
         FTC_Audio.PlayAudio(Audio.ImageEntry);
         ParticleSpawner.Spawn("toy_back_effect_New", Drawing.Node.Parent);
-        Audio.PlayStartUpSound(currentColor);
+        Narrator.Say(Question);
         Lion?.ShowingAlphabetsFillTheColorMode(1);
+        HintAfter(SecondsOfQuiet, AskAgain);
     }
 
     private void TakeDrawing() => board.TakeDrawing(drawings.Draw(), World.Pictures.ColourOf($"paint/{currentColor}"));
@@ -108,7 +113,15 @@ public sealed class FTC_Manager : PlayScreen, IStrokeBoard
         {
             FTC_Audio.PlayAudio(Audio.Wrong);
             Lion?.WrongAnimationCall();
+            CallAnew(AskAgain, 1);
         }
+    }
+
+    private void AskAgain()
+    {
+        if (Question.Length == 0) return;
+        Narrator.Remind(Question);
+        RightPanel.Hint();
     }
 
     private void CorrectAnswerAnimation()

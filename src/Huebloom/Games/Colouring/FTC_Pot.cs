@@ -24,6 +24,8 @@ public sealed class FTC_Pot : Component
     /// <summary>It can't be chosen any more.</summary>
     public void Close() => button.Interactable = false;
 
+    public void Hop() => Node.Play("Hop");
+
     public void ShowRight() => Right.Active = true;
 
     /// <summary>It shakes, and some paint spills.</summary>

@@ -37,6 +37,9 @@ public sealed class FTC_RightPanel : Component
         Node.MoveXTo(place, SlideSeconds).After(1).Ease(Ease.Linear).WhenDone(() => allowClick = true);
     }
 
+    /// <summary>The pot that is asked for hops.</summary>
+    public void Hint() => Pots.First(pot => pot.Colour == asked).Hop();
+
     private void OnColorClick(FTC_Pot pot)
     {
         if (!allowClick) return;

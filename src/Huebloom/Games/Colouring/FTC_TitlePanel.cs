@@ -2,11 +2,12 @@ using Huebloom.Engine;
 
 namespace Huebloom;
 
-/// <summary>Says above the board which colour is asked for, with its name in yellow.</summary>
+/// <summary>Says above the board which colour is asked for, on a ribbon in that colour.</summary>
 public sealed class FTC_TitlePanel : Component
 {
     private const float Away = 1000;
 
+    [Part(".")] private Image ribbon = null!;
     [Part] private Label Title = null!;
     private float place;
 
@@ -18,9 +19,10 @@ public sealed class FTC_TitlePanel : Component
 
     public void ShowTitlePanel(string colour)
     {
+        ribbon.Picture = World.Pictures.Get($"Textures/Title/{colour}");
         var (texts, language) = (LocaleManager.Instance, LocaleManager.Instance.currentLocale);
         string between = language.IsEnglish ? " " : " - ";
-        Title.setText(language.PutIn($"{texts.GetTextFromID("Fill_the_color")}{between}<color=#FFFF00>###</color>", texts.GetTextFromID(colour)), language);
+        Title.setText(language.PutIn($"{texts.GetTextFromID("Fill_the_color")}{between}###", texts.GetTextFromID(colour)), language);
         Node.MoveYTo(place, 0.5f).After(1).Ease(Ease.Linear);
     }
 
