@@ -38,8 +38,19 @@ internal sealed class Computer(string dataFolder) : ISystem
 
     public bool ShowFile(string path) => OpenFile(Path.GetDirectoryName(Path.GetFullPath(path))!);
 
-    /// <summary>Where nothing prints, the picture is opened.</summary>
-    public bool Print(string file, string title)
+    public bool OpenFile(string path)
+    {
+        if (!OperatingSystem.IsWindows()) return SDL_OpenURL(new Uri(path).AbsoluteUri);
+        // Windows knows no address of a file with an ö in it.
+        try
+        {
+            using var shown = Process.Start(new ProcessStartInfo(path) { UseShellExecute = true });
+            return true;
+        }
+        catch (Win32Exception) { return false; }
+    }
+
+    public void Print(string file, string title, Action<bool> answer)
     {
         file = Path.GetFullPath(file);
         var printer = OperatingSystem.IsWindows()
@@ -47,15 +58,15 @@ internal sealed class Computer(string dataFolder) : ISystem
             : new ProcessStartInfo("/usr/bin/lp", ["-t", title, "-o", "fit-to-page", file]);
         try
         {
-            if (Process.Start(printer) is not { } printing) return true;
-            printing.Exited += (_, _) =>
+            if (Process.Start(printer) is not { } printing)
             {
-                if (printing.ExitCode != 0) OpenFile(file);
-            };
+                answer(true);
+                return;
+            }
+            printing.Exited += (_, _) => answer(printing.ExitCode == 0);
             printing.EnableRaisingEvents = true;
-            return true;
         }
-        catch (Win32Exception) { return OpenFile(file); }
+        catch (Win32Exception) { answer(false); }
     }
 
     public bool CopyText(string text) => SDL_SetClipboardText(text);
@@ -90,18 +101,6 @@ internal sealed class Computer(string dataFolder) : ISystem
             _ when culture.TwoLetterISOLanguageName == "zh" => "ChineseSimplified",
             _ => culture.EnglishName,
         };
-    }
-
-    private static bool OpenFile(string path)
-    {
-        if (!OperatingSystem.IsWindows()) return SDL_OpenURL(new Uri(path).AbsoluteUri);
-        // Windows knows no address of a file with an ö in it.
-        try
-        {
-            using var shown = Process.Start(new ProcessStartInfo(path) { UseShellExecute = true });
-            return true;
-        }
-        catch (Win32Exception) { return false; }
     }
 
     private bool AskForNetwork()

@@ -31,7 +31,11 @@ public interface ISystem
     /// <summary>Shows a file in the folder where the person can find it.</summary>
     bool ShowFile(string path);
 
-    bool Print(string file, string title);
+    /// <summary>Opens a file in the program that the person uses for such files.</summary>
+    bool OpenFile(string path);
+
+    /// <summary>The answer, whether a printer took it, may come from any thread.</summary>
+    void Print(string file, string title, Action<bool> answer);
 
     bool CopyText(string text);
 
@@ -61,6 +65,8 @@ public sealed class NoSystem : ISystem
 
     public string PicturesFolder { get; set; } = "";
 
+    public bool HasPrinter { get; set; } = true;
+
     public bool IsKeptAwake { get; private set; }
 
     public bool Answer { get; set; } = true;
@@ -69,7 +75,9 @@ public sealed class NoSystem : ISystem
 
     public bool ShowFile(string path) => Say($"show {path}");
 
-    public bool Print(string file, string title) => Say($"print {title} {file}");
+    public bool OpenFile(string path) => Say($"open {path}");
+
+    public void Print(string file, string title, Action<bool> answer) => answer(Say($"print {title} {file}") && HasPrinter);
 
     public bool CopyText(string text) => Say($"copy {text}");
 

@@ -18,6 +18,7 @@ public sealed partial class GrownUpScreen
     {
         var target = ConstantData._ScreenToOpen.Value;
         DoesCodeMatch = target == ScreenToOpen.ChangeUser;
+        NativeShareController.Instance.OnGrownUpCame();
         CloseInvoke();
         Open(target);
     }
@@ -32,7 +33,9 @@ public sealed partial class GrownUpScreen
                 break;
             case ScreenToOpen.OurStory: NativeShareController.Instance.ShareGame(); break;
             case ScreenToOpen.certificate or ScreenToOpen.certificateFullScreen: TellAsker(target); break;
-            case ScreenToOpen.worksheet: MainScreen.Present?.ShowWorksheetScreen(); break;
+            case ScreenToOpen.worksheet:
+                if (!TellAsker(target)) MainScreen.Present?.ShowWorksheetScreen();
+                break;
             case ScreenToOpen.HomeYoutube: OpenPage(Addresses.Of("videos")); break;
             case ScreenToOpen.HomeYoutubeVideo or ScreenToOpen.PlayStore or ScreenToOpen.ShopStore or ScreenToOpen.ShopStoreBook or ScreenToOpen.WoodenToyStore:
                 InputController.Instance.DisableInputForDelayKeyboard(LockOfLinks);
@@ -56,5 +59,10 @@ public sealed partial class GrownUpScreen
         MainScreen.Present?.OpenShop(address);
     }
 
-    private static void TellAsker(ScreenToOpen target) => StackManager.Instance.PeekScreen()?.Get<ISentForGrownUp>()?.OnGrownUpCame(target);
+    private static bool TellAsker(ScreenToOpen target)
+    {
+        var asker = StackManager.Instance.PeekScreen()?.Get<ISentForGrownUp>();
+        asker?.OnGrownUpCame(target);
+        return asker != null;
+    }
 }

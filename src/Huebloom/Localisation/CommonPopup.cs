@@ -2,7 +2,7 @@ using Huebloom.Engine;
 
 namespace Huebloom;
 
-/// <summary>Tells the family that something could not be fetched from the internet, and that it can play on.</summary>
+/// <summary>Tells the family something in a sentence, at first that nothing could be fetched from the internet and that it can play on.</summary>
 public sealed class CommonPopup : ConnectionPopup
 {
     private static readonly Shared<bool> isOpen = new(false);
@@ -25,6 +25,13 @@ public sealed class CommonPopup : ConnectionPopup
         // A line may end after each folder.
         if (place != "") popup.Message.Text += $"\n{place.Replace(@"\", "\\\u200B").Replace("/", "/\u200B")}";
         if (language != null) popup.SpeakIn(language);
+    }
+
+    /// <param name="name">Takes the place of ### in the text.</param>
+    public static void SayOf(string txtID, string name)
+    {
+        Say(txtID);
+        StackManager.Instance.PeekScreen()?.Get<CommonPopup>()?.Message.setText(LocaleManager.Instance.GetTextFromID(txtID).Replace("###", name), LocaleManager.Instance.currentLocale);
     }
 
     /// <summary>What was asked for did not come: there is no network, or the text tells what is missing.</summary>

@@ -14,16 +14,27 @@ public sealed class NativeShareController : Singleton<NativeShareController>
 {
     private const string Name = "Huebloom", StoreTitle = "Huebloom - Kids Learn Color and Shape";
     private const int CertificateMessages = 3;
-    private const double SecondsOfPrinter = 6;
 
-    private byte[]? printed;
-    private double printedAt;
+    /// <summary>The folder of pictures is still in front of somebody who shares once more within this time.</summary>
+    private const double SecondsOfFolder = 10;
+
+    private readonly HashSet<(Paper, int)> printed = [];
+    private double? folderShownAt;
 
     /// <summary>The next picture is a certificate, and the words are about it.</summary>
     public bool isFromCertificate { get; set; }
 
+    /// <summary>This page came out of the printer since a grown-up has last passed the gate. Paper is dear: whoever wants it again asks one.</summary>
+    public bool WasPrinted(Paper kind, int number) => printed.Contains((kind, number));
+
+    public void OnGrownUpCame() => printed.Clear();
+
     /// <summary>Prints the photograph of a page.</summary>
-    public void Print(Paper kind, string picture) => PrintButtonClicked("Landscape", $"{kind}", picture);
+    public void Print(Paper kind, int number, string picture)
+    {
+        printed.Add((kind, number));
+        PrintButtonClicked("Landscape", $"{kind}", picture, failed: () => printed.Remove((kind, number)));
+    }
 
     /// <summary>Keeps the photograph of a page, and finds the words to send with it.</summary>
     public void Share(Paper kind, string picture)
@@ -41,35 +52,46 @@ public sealed class NativeShareController : Singleton<NativeShareController>
     /// <param name="filePath">A photograph among the files of the game; none: the picture of the game.</param>
     public void onNativeShareWithImage(string filePath)
     {
-        World.Device.System.CopyText(Message);
-        string? picture = filePath != "" && World.Files.Read(filePath) is { } photograph
-            ? FamilyPictures.Keep($"{Name} {(isFromCertificate ? Paper.Certificate : Paper.Worksheet)}", Path.GetExtension(filePath), photograph)
-            : KeepPictureOfGame();
+        bool isCopied = World.Device.System.CopyText(Message);
+        string? picture = KeepForFamily($"{(isFromCertificate ? Paper.Certificate : Paper.Worksheet)}", filePath);
         isFromCertificate = false;
         if (picture == null) CommonPopup.Say("ui_children_not_kept");
-        else if (!World.Device.System.ShowFile(picture)) CommonPopup.Say("ui_picture_kept", place: picture);
+        else if (!ShowFolder(picture)) CommonPopup.Say("ui_picture_kept", place: picture);
+        else if (isCopied) CommonPopup.SayOf("ui_message_copied", Path.GetFileName(picture));
     }
 
     /// <param name="screenType">What is printed: "Certificate" or "Worksheet".</param>
     /// <param name="filePath">None: the picture of the game.</param>
-    public void PrintButtonClicked(string orientation, string screenType, string filePath)
+    /// <param name="failed">Neither was it printed, nor could the family be shown a picture of its own instead.</param>
+    public void PrintButtonClicked(string orientation, string screenType, string filePath, Action? failed = null)
     {
-        if (filePath == "") filePath = KeepPictureOfGame() ?? "";
-        if (filePath == "") return;
-        byte[]? page = World.Files.Read(filePath);
-        if (!IsUnderWay(page) && World.Device.System.Print(filePath, $"{StoreTitle} {screenType}")) (printed, printedAt) = (page, World.Clock.Real);
+        if ((filePath == "" ? KeepPictureOfGame() : filePath) is not { } page) return;
+        var device = World.Device;
+        device.System.Print(page, $"{StoreTitle} {screenType}", isPrinted => device.TakeOver(() =>
+        {
+            if (!isPrinted && (KeepForFamily(screenType, filePath) is not { } copy || !device.System.OpenFile(copy))) failed?.Invoke();
+        }));
     }
 
-    // Paper takes its time: who presses again meanwhile wants this one page.
-    private bool IsUnderWay(byte[]? page) =>
-        page != null && printed != null && World.Clock.Real < printedAt + SecondsOfPrinter && page.AsSpan().SequenceEqual(printed);
+    private bool ShowFolder(string picture)
+    {
+        if (World.Clock.Real < folderShownAt + SecondsOfFolder) return true;
+        if (!World.Device.System.ShowFile(picture)) return false;
+        folderShownAt = World.Clock.Real;
+        return true;
+    }
+
+    // The next photograph takes the place of this one.
+    private static string? KeepForFamily(string kind, string photograph) => photograph != "" && World.Files.Read(photograph) is { } page
+        ? FamilyPictures.Keep($"{Name} {kind}", Path.GetExtension(photograph), page)
+        : KeepPictureOfGame();
 
     private static string? KeepPictureOfGame()
     {
         var drawing = World.Pictures.Get("ui/share")!;
         using var picture = drawing.Copy((int)drawing.Width, (int)drawing.Height);
         using var file = picture.Encode(SKEncodedImageFormat.Png, 100);
-        return FamilyPictures.Keep(Name, ".png", file.ToArray(), isOftenTheSame: true);
+        return FamilyPictures.Keep(Name, ".png", file.ToArray());
     }
 
     // "Have a look:" needs something that comes after it.

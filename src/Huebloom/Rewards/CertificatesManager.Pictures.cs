@@ -31,10 +31,11 @@ public sealed partial class CertificatesManager
     public Picture? LookOf(int certificateID) => World.Pictures.Get(Pictures.IsHere(certificateID) ? $"Textures/Certificates/{certificateID}" : $"Textures/Certificates/Sheet-{certificateID}");
 
     /// <summary>Does it at once if a grown-up has passed the gate during this visit, else behind the gate. The screen in front tells when one has come.</summary>
-    public void AskGrownUp(ScreenToOpen target, Action act)
+    /// <param name="isAgain">A grown-up has to come once more.</param>
+    public void AskGrownUp(ScreenToOpen target, Action act, bool isAgain = false)
     {
         behindGate = act;
-        if (isOnceParentOpen) OnGrownUpCame();
+        if (isOnceParentOpen && !isAgain) OnGrownUpCame();
         else GrownUpScreen.Ask(target);
     }
 

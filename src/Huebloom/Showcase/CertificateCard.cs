@@ -23,6 +23,8 @@ public sealed class CertificateCard : Component
 
     private static CertificatesManager Certificates => CertificatesManager.Instance!;
 
+    private static NativeShareController Outside => NativeShareController.Instance;
+
     public static CertificateCard Create(int certificate, Node parent)
     {
         var card = Template.Create("Showcase/Certificate", parent)!.Get<CertificateCard>()!;
@@ -70,7 +72,8 @@ public sealed class CertificateCard : Component
 
     private void onDownloadButtonClick() => Gallery?.Download(this);
 
-    private void onPrintButtonClick() => Gallery?.Give(this, picture => NativeShareController.Instance.Print(Paper.Certificate, picture));
+    private void onPrintButtonClick() =>
+        Gallery?.Give(this, picture => Outside.Print(Paper.Certificate, Certificate, picture), isAgain: Outside.WasPrinted(Paper.Certificate, Certificate));
 
-    private void onShareButtonClick() => Gallery?.Give(this, picture => NativeShareController.Instance.Share(Paper.Certificate, picture));
+    private void onShareButtonClick() => Gallery?.Give(this, picture => Outside.Share(Paper.Certificate, picture));
 }

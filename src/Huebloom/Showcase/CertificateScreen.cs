@@ -58,10 +58,10 @@ public sealed class CertificateScreen : Popup, IEachFrame
     public void Zoom(CertificateCard card) => Press(() => CertificateZoomPopup.Open(card.Certificate), SecondsToSee);
 
     /// <summary>Prints or shares it. A certificate without a name is opened first, so that one can be written on it.</summary>
-    public void Give(CertificateCard card, Action<string> use)
+    public void Give(CertificateCard card, Action<string> use, bool isAgain = false)
     {
         if (CertificateScript.ChildName == "") Zoom(card);
-        else Press(() => Certificates.AskGrownUp(ScreenToOpen.certificate, () => Run(CertificateScript.Photograph(card.Certificate, use))), SecondsToSee);
+        else Press(() => Certificates.AskGrownUp(ScreenToOpen.certificate, () => Run(CertificateScript.Photograph(card.Certificate, use)), isAgain), SecondsToSee);
     }
 
     public void Download(CertificateCard card) => Press(() =>

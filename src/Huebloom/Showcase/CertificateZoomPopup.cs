@@ -3,7 +3,7 @@ using Huebloom.Engine;
 namespace Huebloom;
 
 /// <summary>One certificate in full, to write the child's name on it and, once its drawing is here, to print and to share it.</summary>
-public sealed class CertificateZoomPopup() : PaperPopup(Paper.Certificate), ISentForGrownUp
+public sealed class CertificateZoomPopup() : PaperPopup(Paper.Certificate)
 {
     [Part] private Node certificateContainer = null!, Buttons = null!;
     private CertificateScript face = null!;
@@ -22,9 +22,13 @@ public sealed class CertificateZoomPopup() : PaperPopup(Paper.Certificate), ISen
         Buttons.Active = Certificates.Pictures.IsHere(face.Certificate);
     }
 
-    protected override void Photograph(Action<string> then) => Certificates.AskGrownUp(ScreenToOpen.certificateFullScreen, () => face.Photograph(then));
+    protected override int Number => face.Certificate;
 
-    void ISentForGrownUp.OnGrownUpCame(ScreenToOpen target)
+    protected override void AskGrownUp(Action act, bool isAgain) => Certificates.AskGrownUp(ScreenToOpen.certificateFullScreen, act, isAgain);
+
+    protected override void Photograph(Action<string> then) => face.Photograph(then);
+
+    public override void OnGrownUpCame(ScreenToOpen target)
     {
         CertificatesManager.updteSessionCount();
         Certificates.OnGrownUpCame();

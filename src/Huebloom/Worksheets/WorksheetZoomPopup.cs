@@ -7,6 +7,7 @@ public sealed class WorksheetZoomPopup() : PaperPopup(Paper.Worksheet)
 {
     [Part] private Node Sheet = null!;
     [Part] private Image worksheet_Image = null!;
+    private Action? behindGate;
 
     public static void Open(int sheet)
     {
@@ -14,7 +15,19 @@ public sealed class WorksheetZoomPopup() : PaperPopup(Paper.Worksheet)
         StackManager.Instance.SpawnUIScreen("worksheetZoomPopup");
     }
 
-    protected override void OnStart() => worksheet_Image.Picture = WorksheetController.getSpriteFromDownloadAsset(WorksheetController.Instance.currentlyZoomWorksheet);
+    protected override int Number => WorksheetController.Instance.currentlyZoomWorksheet;
+
+    protected override void OnStart() => worksheet_Image.Picture = WorksheetController.getSpriteFromDownloadAsset(Number);
+
+    // All sheets lie behind the gate: whoever has come this far is grown up.
+    protected override void AskGrownUp(Action act, bool isAgain)
+    {
+        behindGate = act;
+        if (isAgain) GrownUpScreen.Ask(ScreenToOpen.worksheet);
+        else act();
+    }
+
+    public override void OnGrownUpCame(ScreenToOpen target) => behindGate?.Invoke();
 
     protected override void Photograph(Action<string> then)
     {

@@ -24,16 +24,16 @@ public sealed class InvitationTests : IDisposable
     }
 
     [Theory]
-    [InlineData("YoutubeWatchVideoScreen", "Btn_Watch", "open https://huebloom.example/videos")]
-    [InlineData("WhyItsFreeNew", "Btn_Share", "copy")]
-    public void What_a_child_may_open_leads_on_through_the_gate(string popup, string button, string asked)
+    [InlineData("YoutubeWatchVideoScreen", "Btn_Watch", "open https://huebloom.example/videos", "MainScreen")]
+    [InlineData("WhyItsFreeNew", "Btn_Share", "copy", "CommonPopup")]
+    public void What_a_child_may_open_leads_on_through_the_gate(string popup, string button, string asked, string then)
     {
         Open(popup, button);
         Assert.Equal(("GrownUpScreen", 0), (Player.Top, Player.System.Asked.Count));
         Gate.Pass(Player);
         Player.Play(1.5);
         Assert.StartsWith(asked, Player.System.Asked[0]);
-        Assert.Equal("MainScreen", Player.Top);
+        Assert.Equal(then, Player.Top);
     }
 
     [Fact]

@@ -55,6 +55,7 @@ public sealed class MoreAppsTests : IDisposable
         Tap("Btn_Share");
         Assert.Contains(Player.System.Asked, asked => asked.EndsWith("https://huebloom.example/sharing"));
         Player.System.Asked.Clear();
+        Tap("CommonPopup/Content/Btn-Close");
         Tap("WayToSupportShare/Content/Btn-Close");
         Tap("Shelf/Things/Content/books-bedtime");
         Tap("Btn_ShopOnAmazon");

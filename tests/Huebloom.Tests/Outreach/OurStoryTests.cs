@@ -73,6 +73,8 @@ public sealed class OurStoryTests : IDisposable
         Player.Play(0.6);
         Assert.True(Film.IsPaused);
         Assert.StartsWith("show", Player.System.Asked[^1]);
+        StackManager.Instance.Close();
+        Player.Play(0.6);
         Player.Key(Key.Tab);
         Player.Find("btn_Play")!.Get<Button>()!.Select();
         Player.Key(Key.Enter);

@@ -175,33 +175,43 @@ public sealed class CertificateTests : IDisposable
     }
 
     [Fact]
-    public void However_often_one_presses_a_page_is_printed_once()
+    public void Whoever_wants_a_page_once_more_asks_a_grown_up_again()
     {
         UserDataManager.Instance.SetPrefsValue("CertificateChildName", "Mia");
         Earn(1, 2);
         OpenGallery();
         Press("Certificate_1/Bn_Print");
         PassGate();
-        for (int press = 0; press < 4; press++) Press("Certificate_1/Bn_Print", 0.7);
-        Assert.Single(Printed);
         Press("Certificate_2/Bn_Print");
         Assert.Equal(2, Printed.Count());
-        Player.Play(6);
-        Press("Certificate_2/Bn_Print");
+        foreach (string button in new[] { "Certificate_1/Bn_Print", "Certificate_2/Bn_Print", "Certificate_1/Bn_Print" })
+        {
+            Press(button);
+            Assert.Equal(("GrownUpScreen", 2), (Player.Top, Printed.Count()));
+            Player.Key(Key.Escape);
+            Player.Play(1);
+        }
+        Press("Certificate_1/Certificate_image");
+        Press("btnPrint");
+        PassGate();
         Assert.Equal(3, Printed.Count());
     }
 
-    [Fact]
-    public void A_page_that_no_printer_took_can_be_tried_again_at_once()
+    [Theory]
+    [InlineData(true, "GrownUpScreen")]
+    [InlineData(false, "Showcase")]
+    public void Where_nothing_prints_a_picture_of_the_familys_own_is_opened_and_whoever_sees_none_tries_again(bool opens, string second)
     {
         UserDataManager.Instance.SetPrefsValue("CertificateChildName", "Mia");
         Earn(1);
         OpenGallery();
-        Player.System.Answer = false;
+        Player.System.Answer = opens;
+        Player.System.HasPrinter = false;
         Press("Certificate_1/Bn_Print");
         PassGate();
-        Press("Certificate_1/Bn_Print", 0.7);
-        Assert.Equal(2, Printed.Count());
+        Assert.Equal($"open {Path.Combine(Player.System.PicturesFolder, "Huebloom Certificate.jpg")}", Player.System.Asked[^1]);
+        Press("Certificate_1/Bn_Print");
+        Assert.Equal((second, opens ? 1 : 2), (Player.Top, Printed.Count()));
     }
 
     // Places as on the drawing, which is 1400 wide.

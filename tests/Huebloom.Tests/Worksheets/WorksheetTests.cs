@@ -60,6 +60,12 @@ public sealed class WorksheetTests : IDisposable
         Assert.StartsWith("print Huebloom - Kids Learn Color and Shape Worksheet", Player.System.Asked[0]);
         Assert.StartsWith("show", Player.System.Asked[^1]);
         Assert.False(CertificatesManager.Instance!.isOnceParentOpen, "a child could print certificates now");
+        Player.Key(Key.Escape);
+        Player.Play(1);
+        Tap("btnPrint");
+        Gate.Pass(Player);
+        Player.Play(1.5);
+        Assert.Equal(("worksheetZoomPopup", 2), (Player.Top, Player.System.Asked.Count(asked => asked.StartsWith("print"))));
         Tap("Btn-Close");
         Assert.Equal(["WorkSheet_2", "WorkSheet_3", "WorkSheet_4"], ToFetch);
         Tap("Btn-Close");
