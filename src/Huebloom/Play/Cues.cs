@@ -9,7 +9,7 @@ namespace Huebloom;
 /// </summary>
 public sealed class Cues : Component
 {
-    private const string Says = "Say ", Loops = "Loop ", Shows = "Show ", At = " at ", Does = " does ";
+    private const string Says = "Say ", Loops = "Loop ", Shows = "Show ", At = " at ", Does = " does ", Songs = "effects/songs/";
 
     private const float ChildIsGone = 300;
 
@@ -51,7 +51,7 @@ public sealed class Cues : Component
         else if (cue.StartsWith(Loops, StringComparison.Ordinal)) Loop(puppet, cue[Loops.Length..]);
         else if (cue.StartsWith(Shows, StringComparison.Ordinal)) Show(puppet, cue[Shows.Length..].Split(At));
         else if (cue.Split(Does) is [var who, var what]) Named(who)?.Do(what);
-        else if (cue.Contains('/') && (IsHeard(puppet) || IsHeardLater(puppet))) SourceOf(puppet).PlayOneShot(World.Clips.Find(cue));
+        else if (cue.Contains('/') && (IsHeard(puppet) || IsVerse(puppet, cue))) SourceOf(puppet).PlayOneShot(World.Clips.Find(cue));
     }
 
     // "Punch_Hit", or "Punch_Hit at 50 66": from the puppet's middle.
@@ -93,8 +93,8 @@ public sealed class Cues : Component
 
     private static bool IsChildGone => World.Input.SecondsUntouched >= ChildIsGone;
 
-    // A verse that begins out of sight is heard from where it is by then, when the singer comes back into the picture.
-    private static bool IsHeardLater(Skeleton puppet) => !IsChildGone && puppet.Node.Get<HeardInSight>() != null;
+    // A song goes on out of sight, where HeardInSight keeps it silent, and is heard from where it is by then when the singer is seen again.
+    private static bool IsVerse(Skeleton puppet, string cue) => cue.StartsWith(Songs, StringComparison.Ordinal) && !IsChildGone && puppet.Node.Get<HeardInSight>() != null;
 
     private static bool IsHeard(Skeleton puppet)
     {
