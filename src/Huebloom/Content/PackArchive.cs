@@ -10,6 +10,9 @@ internal static class PackArchive
     private const int StepBytes = 1 << 15;
     private const long MostBytes = 1L << 30;
 
+    /// <summary>Frames for which a folder is tried again that another program has just then.</summary>
+    private const int Patience = 120;
+
     // Packs bring something to see and to hear, never something to run.
     private static readonly string[] Data = [".ogg", ".svg", ".xml", ".tsv"];
 
@@ -25,8 +28,7 @@ internal static class PackArchive
                 foreach (float part in Unpack(archive, fresh))
                     yield return part;
             PackContents.Write(fresh);
-            DeleteFolder(folder);
-            Directory.Move(fresh, folder);
+            for (int frames = 0; !TryReplace(folder, fresh, isLast: frames == Patience); frames++) yield return 1;
         }
         finally { DeleteFolder(fresh); }
     }
@@ -66,6 +68,18 @@ internal static class PackArchive
                 yield return (float)written / all;
             }
         }
+    }
+
+    // Virus scanners look at what is new, and Windows lets nobody move it meanwhile.
+    private static bool TryReplace(string folder, string fresh, bool isLast)
+    {
+        try
+        {
+            DeleteFolder(folder);
+            Directory.Move(fresh, folder);
+            return true;
+        }
+        catch (Exception problem) when (!isLast && Store.IsFileTrouble(problem)) { return false; }
     }
 
     private static void DeleteFolder(string folder)

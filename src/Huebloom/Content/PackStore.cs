@@ -110,7 +110,7 @@ public sealed class PackStore : Singleton<PackStore>
             foreach (float part in PackArchive.Unpack(zip, promised, GameAssetManager.FolderOf(request.Name)))
             {
                 request.Progress = begin + (1 - begin) * part;
-                if (!IsInHurry) yield return Wait.Frame;
+                if (!IsInHurry || part == 1) yield return Wait.Frame;
                 if (!IsReachable) yield break;
             }
         }

@@ -66,6 +66,21 @@ public sealed class PackStoreTests : IDisposable
     }
 
     [Fact]
+    public void A_folder_that_another_program_has_for_a_moment_is_tried_again()
+    {
+        string place = Path.Combine(game.Folder, "packs/good");
+        Directory.CreateDirectory(Path.GetDirectoryName(place)!);
+        File.WriteAllText(place, "in the way");
+        Open(("good", SlowStore.Zip(["Blue.ogg"], [1])));
+        PackStore.Instance.IsInHurry = true;
+        var request = PackStore.Instance.Fetch("good");
+        Player.Play(1);
+        Assert.Equal(PackState.Loading, request!.State);
+        File.Delete(place);
+        Assert.Equal(PackState.Ready, EndOf(request));
+    }
+
+    [Fact]
     public void A_cut_connection_ends_all_that_is_on_its_way_and_later_it_can_be_tried_again()
     {
         var store = new SlowStore();

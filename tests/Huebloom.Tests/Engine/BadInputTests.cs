@@ -154,4 +154,27 @@ public sealed class BadInputTests : IDisposable
         Assert.False(store.Write("Taken.xml", "<a />"));
         Assert.Empty(Directory.GetFiles(folder));
     }
+
+    [Fact]
+    public async Task A_file_that_another_program_has_for_a_moment_is_written_all_the_same()
+    {
+        var store = new Store(folder, "the test");
+        string taken = Path.Combine(folder, "Child.xml");
+        Directory.CreateDirectory(taken);
+        var leaving = Task.Run(() =>
+        {
+            Thread.Sleep(20);
+            Directory.Delete(taken);
+        });
+        Assert.True(store.Write("Child.xml", "<a />"));
+        await leaving;
+    }
+
+    [Fact]
+    public void The_root_of_a_drive_is_a_folder_like_any_other()
+    {
+        string root = Path.GetPathRoot(folder)!;
+        Assert.Equal(Path.Combine(root, "Huebloom.png"), new Store(root, "the test").Path("Huebloom.png"));
+        Assert.Throws<ArgumentException>(() => new Store(folder, "the test").Path("../other"));
+    }
 }
