@@ -41,8 +41,8 @@ internal sealed unsafe class GameWindow : IDisposable
     /// <summary>None when the machine shows no windows at all; <see cref="SDL_GetError()"/> then says why.</summary>
     public static GameWindow? TryOpen(string title, WindowHabit habit)
     {
-        var flags = habit.Fills ? Flags | SDL_WindowFlags.SDL_WINDOW_FULLSCREEN : Flags;
-        var window = GpuPaper.IsWorthwhile ? SDL_CreateWindow(title, habit.Width, habit.Height, flags | SDL_WindowFlags.SDL_WINDOW_OPENGL) : null;
+        var flags = Flags | (habit.Fills ? SDL_WindowFlags.SDL_WINDOW_FULLSCREEN : habit.IsMaximized ? SDL_WindowFlags.SDL_WINDOW_MAXIMIZED : 0);
+        var window = GpuPaper.IsWorthwhile ? GpuPaper.CreateWindow(title, habit.Width, habit.Height, flags) : null;
         if (window != null)
         {
             if (GpuPaper.TryCreate(window) is { } paper) return new GameWindow(window, paper, habit);
@@ -62,7 +62,8 @@ internal sealed unsafe class GameWindow : IDisposable
             SDL_SetWindowFullscreen(window, false);
             SDL_SetWindowBordered(window, true);
             SDL_SyncWindow(window);
-            SDL_SetWindowSize(window, Habit.Width, Habit.Height);
+            if (Habit.IsMaximized) SDL_MaximizeWindow(window);
+            else SDL_SetWindowSize(window, Habit.Width, Habit.Height);
         }
     }
 
@@ -108,7 +109,8 @@ internal sealed unsafe class GameWindow : IDisposable
         (Width, Height) = paper.Resize(width, height);
         if (Habit.Fills) return;
         SDL_GetWindowSize(window, &width, &height);
-        Habit = Habit with { Width = width, Height = height };
+        // It keeps the size that it had before, to go back to.
+        Habit = (SDL_GetWindowFlags(window) & SDL_WindowFlags.SDL_WINDOW_MAXIMIZED) != 0 ? Habit with { IsMaximized = true } : new WindowHabit(false, width, height);
     }
 
     public void Paint(Action<SKCanvas> draw) => paper.Paint(draw);

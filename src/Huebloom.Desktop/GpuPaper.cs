@@ -8,6 +8,7 @@ namespace Huebloom.Desktop;
 internal sealed unsafe class GpuPaper : Paper
 {
     private const uint Rgba8 = 0x8058;
+    private const int StencilBits = 8;
 
     // One of these is there wherever Linux has a card to paint with.
     private static readonly string[] LinuxCards = ["/dev/dri/renderD128", "/dev/nvidiactl", "/dev/dxg"];
@@ -33,6 +34,13 @@ internal sealed unsafe class GpuPaper : Paper
     public static bool IsWorthwhile =>
         !OperatingSystem.IsLinux() || LinuxCards.Any(File.Exists) || Environment.GetEnvironmentVariable("LIBGL_ALWAYS_SOFTWARE") != null;
 
+    /// <summary>A window that is to be painted in this way.</summary>
+    public static SDL_Window* CreateWindow(string title, int width, int height, SDL_WindowFlags flags)
+    {
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_STENCIL_SIZE, StencilBits);
+        return SDL_CreateWindow(title, width, height, flags | SDL_WindowFlags.SDL_WINDOW_OPENGL);
+    }
+
     /// <summary>None when this machine can't.</summary>
     public static GpuPaper? TryCreate(SDL_Window* window)
     {
@@ -49,7 +57,7 @@ internal sealed unsafe class GpuPaper : Paper
     {
         surface?.Dispose();
         target?.Dispose();
-        target = new GRBackendRenderTarget(width, height, 0, 8, new GRGlFramebufferInfo(0, Rgba8));
+        target = new GRBackendRenderTarget(width, height, 0, StencilBits, new GRGlFramebufferInfo(0, Rgba8));
         surface = SKSurface.Create(context, target, GRSurfaceOrigin.BottomLeft, SKColorType.Rgba8888);
         return (width, height);
     }

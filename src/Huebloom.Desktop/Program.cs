@@ -21,6 +21,8 @@ SDL_SetAppMetadata("Huebloom", null, "huebloom");
 SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
 SDL_SetHint(SDL_HINT_PEN_TOUCH_EVENTS, "0");
 SDL_SetHint(SDL_HINT_FORCE_RAISEWINDOW, "1");
+// The touch that brings the game back to the front is a touch already.
+SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1");
 // The display may go dark as always; only the film keeps it lit.
 SDL_SetHint(SDL_HINT_VIDEO_ALLOW_SCREENSAVER, "1");
 

@@ -111,6 +111,7 @@ public sealed class WindowTests
     [Theory]
     [InlineData("window 1000x700", false, 1000)]
     [InlineData("full 1000x700", true, 1000)]
+    [InlineData("large 1000x700", false, 1000)]
     [InlineData("window 0x700", true, 1280)]
     [InlineData("nonsense", true, 1280)]
     public void The_game_opens_as_the_family_left_it(string kept, bool fills, int width)
