@@ -55,6 +55,7 @@ build_changed() {
         echo "$log" >&2
         return 1
     fi
+    grep -o 'warning .*' <<<"$log" | sort -u >&2
     mv "$where.started" "$where.built"
 }
 

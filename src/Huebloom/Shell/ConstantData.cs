@@ -13,18 +13,12 @@ public enum ScreenToOpen
 /// <summary>What many screens ask about the running game, such as what the gate opens next.</summary>
 public sealed partial class ConstantData : Singleton<ConstantData>
 {
-    public static readonly Shared<bool> isGameplayLocalize = new(true);
-
     /// <summary>The slide-to-close control is held: boards take no touches.</summary>
     public static readonly Shared<bool> isClosePressed = new(false);
 
     public static readonly Shared<bool> isGiftBoxPressed = new(false);
-    public static readonly Shared<bool> MoreAPPLoaded = new(false);
-    public static readonly Shared<bool> isShareKidsPopupOn = new(false);
     public static readonly Shared<bool> isConnectionErrorPopup = new(false);
     public static readonly Shared<bool> isFromPipkniFrinds = new(false);
-    public static readonly Shared<bool> _AboutusRightPanel = new(false);
-    public static readonly Shared<bool> GamePlayscreenEvent = new(false);
     public static readonly Shared<ScreenToOpen> _ScreenToOpen = new(ScreenToOpen.SettingScreen);
     public static readonly Shared<int> LaunchCount = new(0);
     public static readonly Shared<List<string>> lstWaterSlideUsedShapes = new(() => []);
@@ -51,20 +45,6 @@ public sealed partial class ConstantData : Singleton<ConstantData>
     }
 
     public static bool GetRandomBoolean() => World.Random.Next(10) % 2 == 0;
-
-    public static float FloatParseHandle(string str) => float.Parse(str, CultureInfo.GetCultureInfo("en-US"));
-
-    public static DateTime TimeStampToDatetimeConverter(ulong timestampSeconds) =>
-        DateTimeOffset.FromUnixTimeSeconds((long)timestampSeconds).LocalDateTime;
-
-    /// <summary>The colour of a number from 1 to 8, or none.</summary>
-    public static string? ColorIs(int colorCode) => colorCode is >= 1 and <= 8
-        ? ((string[])["Yellow", "Purple", "Red", "Orange", "Brown", "Blue", "Green", "Pink"])[colorCode - 1]
-        : null;
-
-    public static void SaveToggleData(string key, bool on) => World.Keys.Set(key, on ? 0 : 1);
-
-    public static void SaveHIdeImageToggleData(string key, bool on) => World.Keys.Set(key, on ? 1 : 0);
 
     /// <summary>Shows the connection-error popup, one at a time.</summary>
     public static void ConnectionError()

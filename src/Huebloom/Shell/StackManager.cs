@@ -31,8 +31,6 @@ public sealed partial class StackManager : Singleton<StackManager>
 
     public bool isContinuebuttonClickedOnALD { get; set; }
 
-    protected override void OnCreate() { }
-
     protected override void OnEnable() => Hear(InputController.OnBackButtonPressedEvent, OnBackButton);
 
     private void OnBackButton() => OnBackButtonPressed(false);

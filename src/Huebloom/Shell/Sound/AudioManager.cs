@@ -37,8 +37,6 @@ public sealed partial class AudioManager : Singleton<AudioManager>
         }
     } = true;
 
-    protected override void OnCreate() { }
-
     protected override void OnStart() => initAudioStatus();
 
     /// <summary>Takes over the switches of the child who plays now.</summary>
