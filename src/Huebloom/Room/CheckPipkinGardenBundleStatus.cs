@@ -17,6 +17,8 @@ public sealed class CheckPipkinGardenBundleStatus : Button
     /// <summary>The light that falls in through the door.</summary>
     [Part] private Node _whiteTransition = null!;
 
+    protected override void OnCreate() => icons.Pack = AssetDeliveryGoogleController.PipkinGardenBundle;
+
     protected override void OnEnable()
     {
         icons.Show(World.Keys.GetInt(WasOutside) == 0);

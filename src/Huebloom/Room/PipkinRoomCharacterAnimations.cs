@@ -3,7 +3,7 @@ using Huebloom.Engine;
 
 namespace Huebloom;
 
-/// <summary>What the child has to see to its end before the room's buttons, things and people answer again.</summary>
+/// <summary>What the child has to see to its end before the room's buttons, things and people answer again. The question for his name gives way.</summary>
 public enum RoomHolder { Nobody, Walk, Act, NameGame, Dance }
 
 /// <summary>The Pipkin who lives in the house: he passes his time, plays with his things, and walks from room to room.</summary>
@@ -23,8 +23,8 @@ public sealed class PipkinRoomCharacterAnimations : Component
 
     [Part(".")] public Skeleton Body { get; private set; } = null!;
 
-    /// <summary>Nobody holds the room.</summary>
-    public bool ButtonsClickble => holder == RoomHolder.Nobody;
+    /// <summary>Nobody holds the room, or he only asks for his name: whatever is pressed ends the question.</summary>
+    public bool ButtonsClickble => holder is RoomHolder.Nobody or RoomHolder.NameGame;
 
     /// <summary>He dances with his friends.</summary>
     public bool IsDancing => holder == RoomHolder.Dance;

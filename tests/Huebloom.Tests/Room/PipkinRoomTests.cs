@@ -1,6 +1,7 @@
 using System.Numerics;
 using Huebloom.Drive;
 using Huebloom.Engine;
+using Huebloom.Tests.Content;
 
 namespace Huebloom.Tests.Room;
 
@@ -231,14 +232,53 @@ public sealed class PipkinRoomTests : IDisposable
         Assert.Equal("Mother", Player.Find("Mother")!.Get<Skeleton>()!.Routines.Current);
     }
 
-    [Fact]
-    public void He_asks_for_his_name_once_and_a_tickle_sets_him_free()
+    [Theory]
+    [InlineData("Ray_Tummy", "Touch_Tummy1")]
+    [InlineData("Flute", "Flute")]
+    [InlineData("Monkey", "ROLF")]
+    [InlineData("Door-Friends", "Happy_Walk_Left")]
+    public void He_asks_for_his_name_once_and_whatever_is_touched_ends_the_question(string touched, string does)
     {
         Assert.True(Player.PlayUntil(() => Pipkin.Body.Routines.Current == "Name game", 60));
-        Assert.False(Pipkin.ButtonsClickble);
-        Player.Tap("Ray_Tummy");
-        Assert.True(Pipkin.ButtonsClickble);
+        Player.Play(1);
+        Player.Tap(touched);
+        Assert.True(Player.PlayUntil(() => Pipkin.Body.Routines.Current == does, 1));
         Assert.False(Player.PlayUntil(() => Pipkin.Body.Routines.Current == "Name game", 120));
+    }
+
+    [Fact]
+    public void A_garden_that_is_not_there_is_fetched_as_often_as_it_takes()
+    {
+        var icons = Player.Find("Door-Garden")!.GetBelow<PackIcons>()!;
+        Assert.Equal("pipkingarden", icons.Pack);
+        icons.Pack = "another_garden";
+        icons.Show(isNew: true);
+        var store = new SlowStore();
+        PackStore.Instance.Source = store;
+        Player.Tap("Door-Garden");
+        Player.Play(1);
+        Assert.Equal("NewVxInternetError", Player.Top);
+        StackManager.Instance.Close();
+        Player.Play(1);
+
+        Player.World.Device.Online = true;
+        for (int press = 1; press <= 2; press++)
+        {
+            store.HoldIndex();
+            Assert.NotNull(Player.Find("Door-Garden/Icons/DownloadIcon"));
+            Player.Tap("Door-Garden");
+            Assert.NotNull(Player.Find("Door-Garden/Icons/ProgressIcon"));
+            store.FailIndex();
+            Assert.True(Player.PlayUntil(() => Player.Top == "CommonPopup", 5));
+            StackManager.Instance.Close();
+            Player.Play(1);
+        }
+        GameAssetManager.Instance.AddAssetBundle("another_garden");
+        icons.Show(isNew: true);
+        Assert.NotNull(Player.Find("Door-Garden/Icons/AlertIcon"));
+        Player.Tap("Door-Garden");
+        Player.Play(1.5);
+        Assert.Equal("NewActivityVx", Player.Top);
     }
 
     [Fact]
