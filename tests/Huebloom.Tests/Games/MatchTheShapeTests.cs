@@ -82,6 +82,22 @@ public class MatchTheShapeTests
         Assert.False(wrong.IsPlaced);
     }
 
+    [Theory]
+    [InlineData("MatchShape", 3)]
+    [InlineData("BalloonShape", 6)]
+    public void A_quick_child_puts_one_thing_after_the_other_into_its_place(string card, int things)
+    {
+        using var game = new TestGame("--screen", card);
+        game.Player.Play(8);
+        Assert.Equal(things, Toys().Length);
+        foreach (var toy in Toys())
+        {
+            Drag(game.Player, toy, PlaceOf(toy).Node.Centre);
+            Assert.True(toy.IsPlaced);
+            game.Player.Play(0.25);
+        }
+    }
+
     [Fact]
     public void Things_that_lie_look_at_what_is_carried_near_the_board()
     {

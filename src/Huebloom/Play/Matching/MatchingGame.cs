@@ -12,6 +12,9 @@ public abstract class MatchingGame : PlayMode, IDragBoard
     /// <summary>Nearer than this to where it lay, a thing was only touched.</summary>
     private const float Touched = 145;
 
+    /// <summary>So long after a right drop the next thing can't be taken yet.</summary>
+    private const float Landing = 0.3f;
+
     private static readonly string[] Praise = ["Perfect", "Nice", "Superb"];
 
     private static readonly (string Move, string Feeling)[] Joys = [("Happy", "ToHappy"), ("Happy", "HappyEyeClose"), ("EBRotation", "EB")];
@@ -135,7 +138,7 @@ public abstract class MatchingGame : PlayMode, IDragBoard
 
     private void Place(ShapeToy toy, Silhouette silhouette)
     {
-        InputController.Instance.DisableInputForDelay(1);
+        InputController.Instance.DisableInputForDelay(Landing);
         if (matchCount == 0) CheerFirst();
         if (matchCount < Board.BottomObj.Length - 1) Cheer(matchCount);
         Help.Done();
