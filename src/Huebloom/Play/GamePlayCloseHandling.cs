@@ -5,12 +5,12 @@ namespace Huebloom;
 
 /// <summary>
 /// The frame of every game: the slider that leads home when a child pulls its handle to the end, so that no stray tap ends a game,
-/// and the Next button.
+/// and the Next button. Whoever only taps on the handle is shown for a while where it leads.
 /// </summary>
 public sealed class GamePlayCloseHandling : Component, IAppEvents, IEachFrame
 {
     private const string HandAnim = "HandAnim";
-    private const float End = 0.95f, BelowScreen = -610;
+    private const float End = 0.95f, BelowScreen = -610, SecondsToLook = 3;
 
     /// <summary>The slider is held (true) or was let go.</summary>
     public static readonly SharedEvent<bool> allowLetterColoringInput = new();
@@ -79,6 +79,8 @@ public sealed class GamePlayCloseHandling : Component, IAppEvents, IEachFrame
         allowLetterColoringInput.Raise(true);
         AudioManager.Instance.PlayButtonClickSound();
         ConstantData.isClosePressed.Value = isCloseClicked = true;
+        CancelCall(nameof(Rest));
+        HideHand();
         ShowTrack(true);
         HandObj.Active = true;
         HandObj.ScreenMoveXTo(endMark.ScreenPosition.X, 1.5f).Loop().Named(HandAnim);
@@ -92,7 +94,15 @@ public sealed class GamePlayCloseHandling : Component, IAppEvents, IEachFrame
     {
         allowLetterColoringInput.Raise(false);
         if (!StackManager.Instance.IsCloseUsingSlider) InputController.Instance.LockFor(0.5f);
-        Rest();
+        if (HandObj.Active) LetLook();
+        else Rest();
+    }
+
+    // It was only tapped: the way home stays to be seen, and the game goes on.
+    private void LetLook()
+    {
+        ConstantData.isClosePressed.Value = isCloseClicked = BlackBackground.Active = track.TakesTouches = false;
+        CallAnew(Rest, SecondsToLook);
     }
 
     private void OnCloseSlider(float value)
@@ -127,7 +137,7 @@ public sealed class GamePlayCloseHandling : Component, IAppEvents, IEachFrame
 
     private void ShowTrack(bool held)
     {
-        track.Active = endMark.Active = BlackBackground.Active = held;
+        track.Active = track.TakesTouches = endMark.Active = BlackBackground.Active = held;
         homeMark.Active = !held;
     }
 

@@ -68,13 +68,13 @@ public abstract class PlayScreen : Component, ITreatHost, IOwnWayBack
     }
 
     /// <summary>
-    /// Shows what to do whenever the child has touched nothing for so long, until the board goes. Grown-ups can switch it off. A game has one
+    /// Shows what to do whenever the child has touched nothing for so long, until the board is done. Grown-ups can switch it off. A game has one
     /// hint: another one takes its place.
     /// </summary>
     /// <param name="first">How long it waits for a child who hasn't touched anything yet.</param>
     protected void HintAfter(float seconds, Action hint, float? first = null) => RunAnew(Hint(seconds, hint, first ?? seconds), nameof(HintAfter));
 
-    private static IEnumerator<Wait> Hint(float seconds, Action hint, float first)
+    private IEnumerator<Wait> Hint(float seconds, Action hint, float first)
     {
         double since = World.Clock.Real;
         while (true)
@@ -87,7 +87,7 @@ public abstract class PlayScreen : Component, ITreatHost, IOwnWayBack
         bool IsDue()
         {
             double waited = World.Clock.Real - since, untouched = World.Input.SecondsUntouched;
-            return untouched < waited ? untouched >= seconds : waited >= first;
+            return !Frame.NextButton.Active && (untouched < waited ? untouched >= seconds : waited >= first);
         }
     }
 

@@ -61,6 +61,21 @@ public class BalloonPopTests
     }
 
     [Fact]
+    public void The_ring_keeps_its_size_when_balloons_reach_it_at_the_same_time()
+    {
+        using var game = Open("popColor");
+        var ring = Node.FindShown<BalloonRing>()!;
+        var size = ring.Node.Scale;
+        for (int balloon = 0; balloon < 3; balloon++)
+        {
+            ring.Run(ring.Take(BalloonExplosion.Create(ring.Node.Parent!).Node));
+            game.Player.Play(0.1);
+        }
+        game.Player.Play(2);
+        Assert.Equal(size, ring.Node.Scale);
+    }
+
+    [Fact]
     public void Wrong_balloons_rise_on_and_are_gone_and_with_the_ring_full_only_those_burst_that_are_seen()
     {
         using var game = Open("popColor");

@@ -52,6 +52,21 @@ public sealed class CloseSliderTests : IDisposable
     }
 
     [Fact]
+    public void A_tap_on_the_paw_shows_for_a_while_where_it_leads_and_the_game_goes_on()
+    {
+        player.Tap(Way().Handle);
+        player.Play(2.8);
+        Assert.All(["HandImage", "Background", "CloseTargetImage"], part => Assert.NotNull(player.Find(part)));
+        Assert.Null(player.Find("BlackBackGround"));
+        Assert.True(InputController.canInput && !ConstantData.isClosePressed);
+        player.Drag(Way().Handle, Way().Handle + Way().Whole / 2, 1);
+        Assert.Null(player.Find("Background"));
+        player.Tap(Way().Handle);
+        player.Play(3.2);
+        Assert.Null(player.Find("Background"));
+    }
+
+    [Fact]
     public void Arrow_keys_pull_the_paw_too_and_left_alone_it_goes_back()
     {
         var handle = Way().Handle;

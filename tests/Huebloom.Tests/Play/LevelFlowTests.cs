@@ -40,6 +40,30 @@ public class LevelFlowTests
     }
 
     [Fact]
+    public void A_toddler_who_doesnt_find_Next_is_shown_it_and_gets_on_with_the_fourth_touch_beside_it()
+    {
+        using var game = new TestGame();
+        var player = game.Player;
+        var tiny = TinyGame.Begin(player);
+        tiny.Finish();
+        player.Play(1);
+        for (int finger = 0; finger < 5; finger++) player.Press(new Vector2(40 * finger, 0), finger);
+        player.Play(0.1);
+        for (int finger = 0; finger < 5; finger++) player.Release(finger);
+        player.Play(6.8);
+        Assert.Null(player.Find("hand_click"));
+        player.Play(0.2);
+        Assert.True(player.Find("Hand")!.IsIn(player.Find("NextButton")!));
+        for (int tap = 2; tap <= 4; tap++)
+        {
+            Assert.Empty(tiny.Told);
+            player.Tap(new Vector2(-100, 50));
+            player.Play(0.4);
+        }
+        Assert.Contains("board gone", tiny.Told);
+    }
+
+    [Fact]
     public void Another_board_of_a_level_counts_nothing_and_Next_answers_whatever_was_locked()
     {
         using var game = new TestGame();

@@ -37,6 +37,8 @@ public sealed class BalloonRing : Component
     {
         yield return Fly(balloon);
         balloon.Destroy();
+        // Another one may have come just before.
+        World.Tweens.Stop(Node, complete: true);
         Node.PunchScale(new Vector2(0.08f), 0.3f, swings: 1);
     }
 
