@@ -108,7 +108,7 @@ public sealed class FingerCarry : OneFinger
 
     protected override void Lifted()
     {
-        var (held, toy) = (Held, Below);
+        var (held, toy) = (Held, IsFlungUp && Over<IGardenActivities>() == null ? null : Below);
         Forget();
         if (held == null) thing!.Tapped();
         else if (toy is { IsactivityFree: true }) held.DroppedOn(toy);
@@ -130,18 +130,23 @@ public sealed class FingerCarry : OneFinger
         Held = null;
     }
 
+    private Vector2 Swing => (Thing.ScreenPosition - swungFrom) / Canvas.WorldUnit;
+
+    private float Speed => Swing.Length() / (Math.Max(1, World.Clock.Frame - since) * (float)Clock.FrameTime);
+
+    // He is to fly, whatever stands behind him.
+    private bool IsFlungUp => Held != null && Swing.Y > Math.Max(ThrowBegins, 2 * Math.Abs(Swing.X)) && Speed > TooFast;
+
     private void LetGo(ICarried held, Node? busy)
     {
-        var way = (Thing.ScreenPosition - swungFrom) / Canvas.WorldUnit;
-        if (way.Length() <= ThrowBegins)
+        if (Swing.Length() <= ThrowBegins)
         {
             held.SetDown(busy);
             return;
         }
-        float speed = way.Length() / (Math.Max(1, World.Clock.Frame - since) * (float)Clock.FrameTime);
-        if (speed > TooFast) speed = Fast;
+        float speed = Speed > TooFast ? Fast : Speed;
         if (speed > TooFastAbove && garden.InLand(Thing.ScreenPosition).Y > garden.Bands[0].Height) speed = FastAbove;
-        held.Thrown(Vector2.Normalize(way) * speed);
+        held.Thrown(Vector2.Normalize(Swing) * speed);
     }
 
     private void Pulse(IGardenActivities? toy)

@@ -33,7 +33,7 @@ public sealed class ToyTests : IDisposable
             bool isPipkin = friend == Garden.Pipkin;
             Bring(friend, toy, isPipkin ? -350 : 350);
             var finger = friend.Node.Child(isPipkin ? "Face" : "Tummy")!.Centre;
-            game.Player.Drag(finger, finger + toy.Node.Child("Target")!.Centre - friend.Node.ScreenPosition, 0.4);
+            game.Player.Drag(finger, finger + toy.Node.Child("Target")!.Centre - friend.Node.ScreenPosition, 1);
             game.Player.Play(0.1);
             Assert.Same(friend, toy.Friend);
             Assert.False(toy.IsactivityFree);
@@ -302,6 +302,17 @@ public sealed class ToyTests : IDisposable
         game.Player.World.Speakers.TakeHeard();
         Assert.True(game.Player.PlayUntil(() => Find("Egg").IsactivityFree, 30));
         Assert.DoesNotContain(game.Player.World.Speakers.TakeHeard(), sound => sound.Clip.Contains("Hello", StringComparison.OrdinalIgnoreCase));
+    }
+
+    [Fact]
+    public void Who_is_flung_up_in_front_of_a_toy_flies()
+    {
+        var horse = Find("Horse");
+        Bring(Garden.Pipkin, horse);
+        Garden.Pipkin.StandAt(new(horse.Node.X, -300));
+        game.Player.Play(0.1);
+        game.Player.Drag(Tummy(Garden.Pipkin), Tummy(Garden.Pipkin) + new Vector2(20, 340), 0.15);
+        Assert.True(Garden.Pipkin.IsInTheAir && horse.IsactivityFree);
     }
 
     [Fact]
