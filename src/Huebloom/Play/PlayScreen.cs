@@ -52,7 +52,6 @@ public abstract class PlayScreen : Component, ITreatHost, IOwnWayBack
     {
         if (Surroundings.Present?.Node != Node) Log.Error($"{Node.Name} plays in front of the home screen: its template lacks <Surroundings />");
         Play(Frame.NextBoardSound);
-        RemoveFireworks();
         Begin();
     }
 
@@ -121,7 +120,6 @@ public abstract class PlayScreen : Component, ITreatHost, IOwnWayBack
         yield return CloseAfter;
         AudioManager.Instance.SilenceGame();
         GamePlay_Lion.Instance?.Idle();
-        RemoveFireworks();
         Node.Destroy();
     }
 
@@ -146,7 +144,4 @@ public abstract class PlayScreen : Component, ITreatHost, IOwnWayBack
     }
 
     protected static void Play(Clip? clip, float after = 0) => AudioManager.Play(clip, after);
-
-    // Other screens may have left them in the sky.
-    private static void RemoveFireworks() => GameUIController.Instance.GamePlayBG.Child("Img-Sky/blast_color_fireworks")?.Destroy();
 }

@@ -185,7 +185,6 @@ public sealed class FriendsTests : IDisposable
         Assert.Equal(rabbit.BehindTheDoors, rabbit.Node.Position);
         Assert.True(rabbit.Node.Index < Player.Find("MainScreenHuebloomHomeButtonContainer")!.Index);
         Assert.True(InputController.canInput);
-        Assert.False(RabbitBottomGamePlay.isRabbitInScreen);
     }
 
     private (Component Board, RabbitMoving Rabbit) BoardAndRabbit()

@@ -83,9 +83,8 @@ public sealed partial class SelectColorObj : PlayMode, IDragBoard
         Play(RightMatchSound);
         switch (board.Right.Count(found => found.IsFound))
         {
-            case 1: RabbitBottomGamePlay.RabbitBottomCompleteRandom(); break;
             case 2: Narrator.Praise(Praise.Pick()); Lion.MotivateAnimation(2); break;
-            default: Run(BoardParticle()); break;
+            case 3: Run(BoardParticle()); break;
         }
     }
 
@@ -104,7 +103,7 @@ public sealed partial class SelectColorObj : PlayMode, IDragBoard
         switch (basket.InBasketCount)
         {
             case 1: Play(Basket1); break;
-            case 2: Play(Basket2); RabbitBottomGamePlay.RabbitBottomCompleteRandom(); break;
+            case 2: Play(Basket2); break;
             default: Play(Basket3); Narrator.Praise(BasketPraise.Pick()); Run(BoardParticle()); break;
         }
     }

@@ -11,6 +11,7 @@ public sealed class RabbitMoving : HomeRabbit
     private static readonly Registered<RabbitMoving> registered = new();
     private Node? home;
     private int idleCount, placeAtHome;
+    private bool isRabbitInScreen;
 
     public static RabbitMoving? instance => registered.Value;
 
@@ -78,8 +79,8 @@ public sealed class RabbitMoving : HomeRabbit
     /// <summary>Hops once across the screen, from the right to the left. Whoever shows the board runs it; nothing can be touched meanwhile.</summary>
     public IEnumerator<Wait> RabbitPassWithJump()
     {
-        if (RabbitBottomGamePlay.isRabbitInScreen) yield break;
-        RabbitBottomGamePlay.isRabbitInScreen.Value = true;
+        if (isRabbitInScreen) yield break;
+        isRabbitInScreen = true;
         InputController.Instance.DisableInput();
         try
         {
@@ -97,7 +98,7 @@ public sealed class RabbitMoving : HomeRabbit
         {
             // Also when the board is closed under her, unless she has been called home by then.
             if (Node.Parent != home) ComeBack();
-            RabbitBottomGamePlay.isRabbitInScreen.Value = false;
+            isRabbitInScreen = false;
         }
     }
 

@@ -150,7 +150,6 @@ public abstract class MatchingGame : PlayMode, IDragBoard
 
     private static void CheerFirst()
     {
-        RabbitBottomGamePlay.RabbitBottomCompleteRandom();
         var word = AssetDeliveryGoogleController.LoadAudioFromAssetBundle(Praise.Pick());
         AudioManager.Instance.PlayClip(word, word.Length, SoundType.motivational);
     }
