@@ -5,13 +5,15 @@ namespace Huebloom;
 // The view moves so that a child sees the toy on which it has dropped a friend, and all that happens there until he has hopped off.
 public sealed partial class BackGroundMoving
 {
-    private const float SnapSeconds = 0.5f, Beyond = 40;
+    // At the edges of the window stand the arrows that lead to the other one.
+    private const float SnapSeconds = 0.5f, ArrowRoom = 120;
 
     public void SnapObjectToScreenEdge(GardenToy toy)
     {
-        var ((from, to), (left, right)) = (View, toy.Stage);
-        if (left < from) GlideTo(left - Beyond, SnapSeconds);
-        else if (right > to) GlideTo(right + Beyond - (to - from), SnapSeconds);
+        var (from, to) = View;
+        float left = toy.Stage.From - ArrowRoom, right = toy.Stage.To + ArrowRoom;
+        if (left < from) GlideTo(left, SnapSeconds);
+        else if (right > to) GlideTo(right - (to - from), SnapSeconds);
     }
 
     /// <summary>A toy comes to the middle of the window, as far as the land goes.</summary>

@@ -43,7 +43,8 @@ public sealed class ToyTests : IDisposable
             Assert.NotNull(friend.Node.Parent!.Get<GardenBand>());
             Assert.Equal(GardenBand.SizeAt(friend.Place.Y), friend.Node.Scale.X, 0.02f);
             Assert.Equal(0.7f, Music, 0.01f);
-            Assert.InRange(friend.Place.X, Garden.View.From + GardenFriend.Half, Garden.View.To - GardenFriend.Half);
+            // No arrow that leads to the other one lies on him.
+            Assert.InRange(friend.Place.X, Garden.View.From + 195, Garden.View.To - 195);
         }
         Assert.Empty(game.Player.World.Journal.Troubles);
     }

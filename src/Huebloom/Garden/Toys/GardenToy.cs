@@ -9,7 +9,8 @@ namespace Huebloom;
 /// </summary>
 public class GardenToy : Component, IGardenActivities
 {
-    private const float Steps = 0.2f, Settles = 0.3f;
+    // Who covers only its edge may stay.
+    private const float Steps = 0.2f, Settles = 0.3f, Edge = 30;
 
     [Part(".")] protected Skeleton toy = null!;
     protected BackGroundMoving garden = null!;
@@ -74,7 +75,7 @@ public class GardenToy : Component, IGardenActivities
 
     /// <summary>Whoever stands there is seen in front of who plays here, or stands where he will.</summary>
     public bool IsHiddenFrom(Vector2 place) =>
-        place.X > Stage.From - GardenFriend.Half && place.X < Stage.To + GardenFriend.Half && place.Y < Place.Y + 1 && place.Y > Place.Y - GardenFriend.Height;
+        place.X > Stage.From - Edge && place.X < Stage.To + Edge && place.Y < Place.Y + 1 && place.Y > Place.Y - GardenFriend.Height;
 
     /// <summary>Where it stands when the friend hops off.</summary>
     protected virtual Vector2 Place => Node.Position;
