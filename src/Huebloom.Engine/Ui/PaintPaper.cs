@@ -34,6 +34,11 @@ public sealed class PaintPaper : Graphic, INaturalSize
     /// <summary>The width of the brush, which is round, in units of the paper.</summary>
     public float Brush { get; set; } = 100;
 
+    /// <summary>How many pixels the sheet has to a unit, for a picture that is kept: else they are those of the window.</summary>
+    public float? Fineness { get; set; }
+
+    private float PixelsToUnit => Fineness ?? World.Pictures.Scale;
+
     public Vector2? NaturalSize => picture == null ? null : new Vector2(picture.Width, picture.Height);
 
     /// <summary>
@@ -53,7 +58,7 @@ public sealed class PaintPaper : Graphic, INaturalSize
     {
         picture?.Prepare(Node.Size);
         if (sheet != null || coming != null) return;
-        var (on, size, scale, colours) = (picture, Node.Size, World.Pictures.Scale, Ink != null);
+        var (on, size, scale, colours) = (picture, Node.Size, PixelsToUnit, Ink != null);
         coming = Aside.Run(() => new PaintedSheet(on, size, scale, colours));
     }
 
@@ -116,7 +121,7 @@ public sealed class PaintPaper : Graphic, INaturalSize
         coming = null;
         // The paper may have got another size meanwhile.
         if (sheet != null && sheet.Size != Node.Size) Discard();
-        return sheet ??= new PaintedSheet(picture, Node.Size, World.Pictures.Scale, Ink != null);
+        return sheet ??= new PaintedSheet(picture, Node.Size, PixelsToUnit, Ink != null);
     }
 
     private void Discard()

@@ -5,7 +5,7 @@ using SkiaSharp;
 namespace Huebloom;
 
 /// <summary>The drawing board in the garden: five pencils, a duster that wipes, and a picture that is still there the next time.</summary>
-public sealed class TexturePainter : Component, IStrokeBoard
+public sealed class TexturePainter : Component, IStrokeBoard, IEachFrame
 {
     private const string savedTextureFilename = "paintedTexture.png", HasWiped = "DusterHelp";
     private const float PencilSeconds = 0.15f;
@@ -15,6 +15,7 @@ public sealed class TexturePainter : Component, IStrokeBoard
     [Part("Duster")] private Skeleton Duster = null!;
     [Part("DusterMoving")] private Node DusterMoving = null!;
     [Part("Red")] private BoardPencil ActivePencil = null!;
+    private BackGroundMoving garden = null!;
     private Vector2 lastPaintPosition;
     private bool isWiping, hasMoved, isPainted;
     private int DusterHelpCounter;
@@ -23,6 +24,8 @@ public sealed class TexturePainter : Component, IStrokeBoard
     public float Line { get; set; } = 10;
 
     public float Wide { get; set; } = 50;
+
+    protected override void OnCreate() => garden = Node.GetAbove<BackGroundMoving>()!;
 
     protected override void OnStart()
     {
@@ -35,6 +38,9 @@ public sealed class TexturePainter : Component, IStrokeBoard
     {
         if (isPainted && paper.Save() is { } picture) isPainted = !World.Files.Write(savedTextureFilename, picture);
     }
+
+    // Whatever of the board a finger came down on, it doesn't push the land: it paints as soon as it reaches the paper.
+    void IEachFrame.EachFrame() => garden.EnableDisbaleScrollHandle(!World.Input.Touches.Any(finger => finger.Hit?.IsIn(Node) == true), this);
 
     public void CycleToNextColor(BoardPencil pencil)
     {

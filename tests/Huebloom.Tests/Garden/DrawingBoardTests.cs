@@ -1,5 +1,6 @@
 using System.Numerics;
 using Huebloom.Engine;
+using SkiaSharp;
 
 namespace Huebloom.Tests.Garden;
 
@@ -32,6 +33,34 @@ public sealed class DrawingBoardTests : IDisposable
         game.Restart("--screen", "NewActivityVx");
         GoToTheBoard();
         Assert.True(IsWhite(0));
+    }
+
+    [Theory]
+    [InlineData("Edge", -300, 60)]
+    [InlineData("Green", 0, 0)]
+    public void A_finger_from_the_frame_or_a_pencil_paints_from_the_edge_of_the_paper_on_and_the_board_stays(string from, float x, float y)
+    {
+        var garden = Node.FindShown<BackGroundMoving>()!;
+        float view = garden.View.From;
+        game.Player.Drag(game.Player.Find(from)!.ToScreen(new(x, y)), paper.Centre, 0.3);
+        Assert.Equal(view, garden.View.From);
+        Assert.False(IsWhite(0));
+        // Beside the board the land can be pushed again.
+        game.Player.Drag(new(0, -300), new(-100, -300), 0.2);
+        Assert.NotEqual(view, garden.View.From);
+    }
+
+    [Theory]
+    [InlineData(640, 360)]
+    [InlineData(2560, 1440)]
+    public void A_picture_is_kept_as_fine_from_any_window(int width, int height)
+    {
+        game.Player.World.Device.Resize(width, height);
+        game.Player.Play(0.1);
+        Draw(new(-200, 0), new(200, 0));
+        game.Restart("--screen", "NewActivityVx");
+        using var kept = SKBitmap.Decode(game.Player.World.Files.Read("paintedTexture.png"));
+        Assert.Equal((512, 512), (kept.Width, kept.Height));
     }
 
     [Fact]
