@@ -91,7 +91,8 @@ public sealed partial class BackGroundMoving : Component, IOwnWayBack
     /// <summary>A friend who stands there is in the way of whoever draws.</summary>
     public bool IsBeforeBoard(Vector2 place) => IsAtBoard(place.X) && place.Y <= bands[^1].Height + 1;
 
-    private bool IsAtBoard(float x) => x > BoardFrom && x < BoardTo;
+    /// <summary>The drawing board stands there.</summary>
+    public bool IsAtBoard(float x) => x > BoardFrom && x < BoardTo;
 
     public float LawnBegins { get; set; } = 320;
 

@@ -7,10 +7,11 @@ namespace Huebloom;
 public sealed class GardenArrow : Component, IEachFrame
 {
     // Higher up it would lie under the way home.
-    private const float Beyond = 100, Above = 100, Room = 100, Highest = 150;
+    private const float Beyond = 100, Above = 100, Room = 100, Highest = 150, Lowest = -258, Side = 125, Glides = 0.2f;
 
     [Part("Button")] private Node button = null!;
     private BackGroundMoving garden = null!;
+    private Vector2 place;
     private float rest;
 
     public CharacterName Friend { get; set; }
@@ -34,12 +35,24 @@ public sealed class GardenArrow : Component, IEachFrame
         var (from, to) = garden.View;
         var friend = Leader;
         float x = friend.Place.X;
+        bool wasThere = button.Active;
         button.Active = friend is { IsReady: true, IsHeld: false } && (AtRight ? x > to + Beyond : x < from - Beyond);
         if (!button.Active) return;
-        float height = Math.Min(friend.Place.Y + Above, Highest);
-        if (Neighbour is { button.Active: true } other && Math.Abs(height - other.Node.Y) < Room) height = other.Node.Y + (other.Node.Y + Room > Highest ? -Room : Room);
-        Node.Position = new Vector2(rest + (AtRight ? -NotchRoom : NotchRoom), height);
+        var other = Neighbour is { button.Active: true } ? Neighbour : null;
+        place = garden.IsAtBoard((AtRight ? to : from) + rest) ? BelowBoard(other) : AtHeight(Math.Min(friend.Place.Y + Above, Highest), other);
+        Node.Position = wasThere ? Vector2.Lerp(Node.Position, place, Glides) : place;
     }
+
+    private float Edge => rest + (AtRight ? -NotchRoom : NotchRoom);
+
+    private Vector2 AtHeight(float height, GardenArrow? other)
+    {
+        if (other != null && Math.Abs(height - other.place.Y) < Room) height = other.place.Y + (other.place.Y + Room > Highest ? -Room : Room);
+        return new Vector2(Edge, height);
+    }
+
+    // Nobody draws there: side by side the arrows leave paper, pencils and duster free.
+    private Vector2 BelowBoard(GardenArrow? other) => new(other == null ? Edge : Edge + (AtRight ? -Side : Side), Lowest);
 
     // The device may have been turned meanwhile.
     private float NotchRoom => GameUIController.Instance switch

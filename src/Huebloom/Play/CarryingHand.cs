@@ -26,7 +26,8 @@ public sealed class CarryingHand : Component
             Node.ScreenPosition = thing.Centre;
             Node.Play("Carry");
             yield return 0.7f;
-            yield return Node.ScreenMoveTo(place.Centre, 1.2f).Ease(Ease.InOutQuad);
+            // Also where the child pushes both on meanwhile.
+            yield return Tween.Value(0, 1, 1.2f, way => Node.ScreenPosition = Vector2.Lerp(thing.Centre, place.Centre, way)).On(Node).Ease(Ease.InOutQuad);
             yield return 1.5f;
         }
     }

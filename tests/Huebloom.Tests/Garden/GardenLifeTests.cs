@@ -49,6 +49,19 @@ public sealed class GardenLifeTests : IDisposable
         Assert.True(places[1] - places[0] > 95 && places[2] - places[1] > 95, string.Join(" ", places));
     }
 
+    [Theory]
+    [InlineData(5000)]
+    [InlineData(5300)]
+    public void Arrows_leave_the_paper_free_and_lie_beside_each_other(float from)
+    {
+        Garden.MoveBy(from - Garden.View.From);
+        game.Player.Play(1);
+        var paper = game.Player.Find("_texturePainter")!;
+        Node[] arrows = [game.Player.Find("ArrowRight-Pipkin/Button")!, game.Player.Find("ArrowRight-Dabbet/Button")!];
+        Assert.All(arrows, arrow => Assert.True(arrow.Centre.Y + arrow.Size.Y / 2 < paper.ToScreen(paper.Corner).Y));
+        Assert.True(Vector2.Distance(arrows[0].Centre, arrows[1].Centre) > 110);
+    }
+
     [Fact]
     public void The_egg_shows_its_tricks_in_turn()
     {
