@@ -49,6 +49,32 @@ public sealed class GardenLifeTests : IDisposable
         Assert.True(places[1] - places[0] > 95 && places[2] - places[1] > 95, string.Join(" ", places));
     }
 
+    [Fact]
+    public void Keys_lead_from_one_end_of_the_land_to_the_other_and_everything_answers_them()
+    {
+        var reached = new HashSet<string>();
+        foreach (var way in new[] { Key.Right, Key.Left })
+        {
+            for (int press = 0; press < 30; press++)
+            {
+                game.Player.Key(way);
+                game.Player.Play(0.9);
+                if (game.Player.World.Selection.Current is not { } control || control.Node.GetAbove<GardenBand>() == null) continue;
+                reached.Add(control.Node.Name);
+                game.Player.Key(Key.Space);
+                if (control is GardenThing) Assert.Equal("Tapped", control.Node.Get<Skeleton>()!.Routines.Current);
+            }
+            Assert.Equal(way == Key.Right ? Garden.Content.Size.X : 0, way == Key.Right ? Garden.View.To : Garden.View.From, 1f);
+        }
+        Assert.Superset(new HashSet<string> { "Tree-1", "Tree-5", "Tree-6", "Tree-8", "Xylophone", "Pumpkin" }, reached);
+        game.Player.Key(Key.Right);
+        game.Player.Play(1);
+        game.Player.Key(Key.Down);
+        Assert.IsType<GardenEggControl>(game.Player.World.Selection.Current);
+        game.Player.Key(Key.Enter);
+        Assert.Equal("Dance", game.Player.Find("Egg")!.Get<Skeleton>()!.Routines.Current);
+    }
+
     [Theory]
     [InlineData(5000)]
     [InlineData(5300)]
