@@ -13,12 +13,15 @@ public abstract class OneFinger : Component, IEachFrame
     /// <summary>A finger that stays for so long within so little room only rests.</summary>
     private const float RestSeconds = 0.3f, Tremble = 6;
 
+    /// <summary>Fingers that come down so soon after one another are a flat hand, and do one thing.</summary>
+    private const float OneHand = 0.1f;
+
     // What fingers came down on that have had no answer yet, as while touches are locked.
     private readonly Dictionary<Touch, Node> wanted = [];
     [Part("GamePlayClose/Slider", Optional = true)] public Node? slider;
     private Touch? finger;
     private Vector2 rest;
-    private double restsSince;
+    private double restsSince, begun;
 
     /// <summary>What shows the child how to play, such as a hand: it is out of the way while the child does it.</summary>
     public Node? Hint
@@ -80,10 +83,12 @@ public abstract class OneFinger : Component, IEachFrame
     /// <summary>A finger that does nothing yet. As soon as it may, it begins with what it came down on, or with nothing.</summary>
     protected virtual void Watch(Touch touch, bool mayBegin)
     {
-        if (touch.Phase == TouchPhase.Began && Shape.Reached(touch.Start) is { } shape) wanted[touch] = shape.Node;
+        if (touch.Phase == TouchPhase.Began && !IsSameHand && Shape.Reached(touch.Start) is { } shape) wanted[touch] = shape.Node;
         if (touch.Phase is TouchPhase.Ended or TouchPhase.Cancelled) wanted.Remove(touch);
         if (mayBegin && wanted.Remove(touch, out var thing) && IsReached(thing, touch.Position)) Begin(touch, thing, touch.Start);
     }
+
+    private bool IsSameHand => IsBusy && World.Clock.Real < begun + OneHand;
 
     // A finger that has waited may have gone on meanwhile, and something may lie over the thing now.
     private static bool IsReached(Node thing, Vector2 finger) => Shape.Reached(finger)?.Node == thing || Shape.Reached(thing.Centre)?.Node == thing;
@@ -123,7 +128,7 @@ public abstract class OneFinger : Component, IEachFrame
         if (finger != null) World.Input.Free(finger);
         World.Input.Take(touch);
         Place = at;
-        (rest, restsSince) = (touch.Position, World.Clock.Real);
+        (rest, restsSince) = (touch.Position, begun = World.Clock.Real);
         Engage(touch);
         Started(at);
         if (finger == touch && (touch.Position != at || touch.Phase == TouchPhase.Ended)) Follow(touch);

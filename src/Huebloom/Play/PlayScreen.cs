@@ -9,6 +9,7 @@ namespace Huebloom;
 public abstract class PlayScreen : Component, ITreatHost, IOwnWayBack
 {
     private const float CloseLock = 1.5f, CloseAfter = 0.7f;
+    private const int Seldom = 3;
 
     [Part("GamePlayClose")] protected GamePlayCloseHandling Frame = null!;
     private HomeGame? card;
@@ -67,8 +68,8 @@ public abstract class PlayScreen : Component, ITreatHost, IOwnWayBack
     }
 
     /// <summary>
-    /// Shows what to do whenever the child has touched nothing for so long, until the board is done. Grown-ups can switch it off. A game has one
-    /// hint: another one takes its place.
+    /// Shows what to do whenever the child has touched nothing for so long, until the board is done. Who taps on and on sees it, too, only more
+    /// seldom. Grown-ups can switch it off. A game has one hint: another one takes its place.
     /// </summary>
     /// <param name="first">How long it waits for a child who hasn't touched anything yet.</param>
     protected void HintAfter(float seconds, Action hint, float? first = null) => RunAnew(Hint(seconds, hint, first ?? seconds), nameof(HintAfter));
@@ -86,7 +87,8 @@ public abstract class PlayScreen : Component, ITreatHost, IOwnWayBack
         bool IsDue()
         {
             double waited = World.Clock.Real - since, untouched = World.Input.SecondsUntouched;
-            return !Frame.NextButton.Active && (untouched < waited ? untouched >= seconds : waited >= first);
+            if (Frame.NextButton.Active || untouched == 0) return false;
+            return untouched >= waited ? waited >= first : untouched >= seconds || waited >= Seldom * seconds;
         }
     }
 

@@ -168,6 +168,19 @@ public sealed class FingerTests : IDisposable
     }
 
     [Fact]
+    public void The_fingers_of_a_flat_hand_do_one_thing()
+    {
+        for (int finger = 0; finger < 4; finger++) Player.Press(Thing + new Vector2(10 * finger, 0), finger);
+        Player.Play(0.3);
+        for (int finger = 0; finger < 4; finger++)
+        {
+            Player.Release(finger);
+            Player.Play(0.02);
+        }
+        Assert.Equal("took Thing, refused Thing", Told());
+    }
+
+    [Fact]
     public void Who_takes_a_thing_while_touches_are_locked_has_it_when_the_lock_ends()
     {
         InputController.Instance.DisableInputForDelay(0.5f);

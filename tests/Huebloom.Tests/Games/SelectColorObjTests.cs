@@ -89,6 +89,9 @@ public class SelectColorObjTests
         Assert.Contains("wrong-1", Heard(player));
 
         CollectThing[] right = [.. board.Right];
+        player.Tap(right[0].Node.Centre);
+        player.Play(0.3);
+        Assert.Equal([Colour], Heard(player));
         player.Drag(right[0].Node.Centre, opening, 0.1);
         player.Drag(right[1].Node.Centre, opening, 0.1);
         Assert.Equal(2, basket.InBasketCount);

@@ -92,6 +92,13 @@ public class LevelFlowTests
         player.Tap(Vector2.Zero);
         Assert.Equal(0, HintsIn(2.8));
         Assert.Equal(1, HintsIn(0.4));
+        for (int tap = 0; tap < 4; tap++)
+        {
+            player.Tap(Vector2.Zero);
+            Assert.Equal(0, HintsIn(2));
+        }
+        player.Tap(Vector2.Zero);
+        Assert.Equal(1, HintsIn(1.2)); // who taps on and on
 
         ConstantData.IsShowHintEverytime.Value = false;
         Assert.Equal(0, HintsIn(7));

@@ -17,7 +17,11 @@ public sealed partial class CreateShapes : IDragBoard
 
     public Node? OnTouchStart(Node touched)
     {
-        if (touched.Get<ShapePart>() is not { } part) return null;
+        if (touched.Get<ShapePart>() is not { } part)
+        {
+            Narrator.Name(Board.ShapeName);
+            return null;
+        }
         part.Turn(upright: true);
         Play(ObjectPickSound);
         Board.Outline.Node.ScaleTo(1.07f, 0.09f);

@@ -10,6 +10,9 @@ public sealed partial class SelectColorObj : PlayMode, IDragBoard
 {
     private const string TouchBoard = "Prefabs/GameplayPrefab/Mode6/TouchPanel", BasketBoard = "Prefabs/GameplayPrefab/Mode6/BasketPanel";
 
+    /// <summary>Nearer than this to where it hangs, a thing was only touched.</summary>
+    private const float Touched = 40;
+
     private static readonly string[] Praise = ["Perfect", "Nice", "Superb"], BasketPraise = ["You DId It", "That was awesome!"];
 
     [Part] public Clip? ObjIntroSound, RightMatchSound, WrongMatchSound;
@@ -65,7 +68,11 @@ public sealed partial class SelectColorObj : PlayMode, IDragBoard
     {
         if (touched.Get<CollectThing>() is not { } thing) return null;
         Hand.Hide();
-        if (!IsTouchBoard) return touched;
+        if (!IsTouchBoard)
+        {
+            Narrator.Name(thing.Colour);
+            return touched;
+        }
         ToDidGreenCheckMark(thing);
         return null;
     }
@@ -110,6 +117,7 @@ public sealed partial class SelectColorObj : PlayMode, IDragBoard
 
     public bool OnDragObjectEnd(Node held)
     {
+        if (held.Position.Length() < Touched) return false;
         if (held.Get<CollectThing>() == board.Odd) Refuse();
         Play(WrongMatchSound);
         return false;

@@ -31,7 +31,9 @@ public sealed partial class TraceShape : IStrokeBoard
 
     public void OnTouchInVain(Node touched, Vector2 at)
     {
-        if (!Board.IsOpen || !Board.Line.Dots.Any(dot => Board.IsAt(dot, at, StartBox))) return;
+        if (!Board.IsOpen) return;
+        if (Board.ShapeParent.Contains(at)) Narrator.Name(order.Shape.ShapeName);
+        if (!Board.Line.Dots.Any(dot => Board.IsAt(dot, at, StartBox))) return;
         Board.DragObjectStart.SayNo();
         Lion.CountMiss();
     }
