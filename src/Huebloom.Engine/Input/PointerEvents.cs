@@ -8,7 +8,7 @@ internal sealed class PointerEvents(World world)
     private const float DragDistance = 6;
 
     /// <summary>A finger that is lifted no further from where it came down has tapped what lay there, also when it slipped off.</summary>
-    private const float TapDistance = 25;
+    private const float TapDistance = 45;
 
     private const double DoubleClickTime = 0.3;
     private readonly List<Touch> touches = [];

@@ -51,6 +51,23 @@ public sealed class PointerTests : IDisposable
         Assert.DoesNotContain("toy click", heard);
     }
 
+    [Theory]
+    [InlineData(40, 1)]
+    [InlineData(60, 0)]
+    public void A_finger_that_slips_off_a_small_button_has_still_pressed_it(float slip, int clicks)
+    {
+        int heard = 0;
+        var button = new Button();
+        button.Clicked += () => heard++;
+        var node = play.Make("button", new Image(), button);
+        node.Size = new Vector2(30);
+        hand.Press(node);
+        hand.Move(new Vector2(slip / 2, 0));
+        hand.Move(new Vector2(slip, 0));
+        hand.Release();
+        Assert.Equal(clicks, heard);
+    }
+
     [Fact]
     public void A_finger_is_told_in_order()
     {
