@@ -96,6 +96,7 @@ public sealed partial class BalloonAndShapePopMode : PlayMode
         {
             balloon.Wobble();
             Play(wrongBalloonClickSound);
+            Lion.CountMiss();
         }
     }
 
