@@ -10,7 +10,10 @@ namespace Huebloom;
 public sealed class FingerCarry : OneFinger
 {
     private const string Pulsing = "pulses under a friend";
-    private const float Tremble = 6, SideRoom = 64, Highest = 77, Lowest = -320;
+    // A finger that goes no further has only tapped.
+    private const float Tremble = 25;
+
+    private const float SideRoom = 64, Highest = 77, Lowest = -320;
     private const float PushesRight = 1.2f * Canvas.WorldUnit, PushesLeft = 1.5f * Canvas.WorldUnit, LandSpeed = 8 * Canvas.WorldUnit;
 
     // How many frames a friend slips into the hand, and how much of the way in each.
@@ -49,7 +52,7 @@ public sealed class FingerCarry : OneFinger
     protected override void Moved(Vector2 to)
     {
         if (Held == null && Vector2.Distance(came, to) < Tremble) return;
-        if (Held == null) PickUp();
+        if (Held == null) PickUp(came + Vector2.Normalize(to - came) * Tremble);
         Carry(to);
         Pulse(Below is { IsactivityFree: true } toy && (lingers || (toy as Component)?.Node == pulsing) ? toy : null);
     }
@@ -60,13 +63,13 @@ public sealed class FingerCarry : OneFinger
 
     private Node Thing => ((Component)thing!).Node;
 
-    private void PickUp()
+    private void PickUp(Vector2 finger)
     {
         (Held, lingers) = (thing, false);
         garden.StopGliding();
         garden.EnableDisbaleScrollHandle(false, this);
         thing!.PickedUp(touched);
-        (grip, took) = (Thing.ScreenPosition - came, World.Clock.Frame);
+        (grip, took) = (Thing.ScreenPosition - finger, World.Clock.Frame);
         BeginSwing();
     }
 

@@ -39,6 +39,20 @@ public sealed class CarryTests : IDisposable
     }
 
     [Fact]
+    public void AFingerThatSlipsTicklesAFriendAndLeavesHimWhereHePlays()
+    {
+        var at = Player.Find("Pipkin/Tummy")!.Centre;
+        Player.Drag(at, at + new Vector2(15, -15), 0.1);
+        Assert.Equal("Tickled", Garden.Pipkin.Puppet.Routines.Current);
+        var toy = Player.Find("BallonStand")!.Get<GardenToy>()!;
+        Garden.Pipkin.DroppedOn(toy);
+        Player.Play(1);
+        at = Player.Find("Pipkin/Tummy")!.Centre;
+        Player.Drag(at, at + new Vector2(15, -15), 0.1);
+        Assert.Same(Garden.Pipkin, toy.Friend);
+    }
+
+    [Fact]
     public void AFingerTakesHoldOfAFriendAnywhereFromHeadToFoot()
     {
         foreach (var friend in new[] { Garden.Pipkin, Garden.Dabbet })

@@ -86,15 +86,15 @@ public sealed class ToyTests : IDisposable
         var (finger, before) = (Tummy(friend), Body(friend));
         game.Player.Press(finger);
         game.Player.Play(1 / 60.0);
-        game.Player.Move(finger + new Vector2(10, 10));
+        game.Player.Move(finger + new Vector2(20, 20));
         game.Player.Play(1 / 60.0);
         Assert.True(friend.IsHeld && toy.IsactivityFree);
-        Assert.InRange(Vector2.Distance(before + new Vector2(10, 10), Body(friend)), 0, 20);
+        Assert.InRange(Vector2.Distance(before, Body(friend)), 0, 20);
         Assert.Empty(Garden.Air.Children);
         Assert.Empty(friend.Node.AllBelow<DestroyObject>());
         game.Player.Play(1);
         // Upright again he hangs where he was taken, and not beside the finger.
-        Assert.InRange(Vector2.Distance(finger + new Vector2(10, 10), Tummy(friend)), 0, 10);
+        Assert.InRange(Vector2.Distance(finger + new Vector2(20, 20), Tummy(friend)), 0, 10);
         Assert.Equal(0.7f, Music, 0.01f);
     }
 
