@@ -82,7 +82,7 @@ public sealed class OurStory_Video : Popup, IEachFrame, IAppEvents
     private void onClickAnyPlace()
     {
         if (!InputController.canInput || !thisVideoplayer.IsPlaying || btn_Pause.Active) return;
-        if (KeyboardNavigationController.isKeyBoardNavigation)
+        if (World.Input.Touches.Count == 0)
         {
             onPauseButtonPressed();
             return;
@@ -116,6 +116,6 @@ public sealed class OurStory_Video : Popup, IEachFrame, IAppEvents
         btn_Pause.Active = false;
         foreach (var one in new[] { btn_Play, btn_Replay, btn_AllScreen }) one.Active = one == control;
         btn_Motivations.Active = control == btn_Play || control == btn_Replay;
-        Node.GetOrAdd<ExplicitKeyboardNavigation>().BeginWith(control?.GetBelow<Button>());
+        Node.GetOrAdd<ExplicitKeyboardNavigation>().Offer(control?.GetBelow<Button>());
     }
 }

@@ -7,7 +7,7 @@ namespace Huebloom;
 /// The frame of every game: the slider that leads home when a child pulls its handle to the end, so that no stray tap ends a game,
 /// and the Next button. Whoever only taps on the handle is shown for a while where it leads.
 /// </summary>
-public sealed class GamePlayCloseHandling : Component, IAppEvents, IEachFrame
+public sealed class GamePlayCloseHandling : Component, IAppEvents
 {
     private const string HandAnim = "HandAnim";
     private const float End = 0.95f, BelowScreen = -610, SecondsToLook = 3;
@@ -50,7 +50,7 @@ public sealed class GamePlayCloseHandling : Component, IAppEvents, IEachFrame
         NextButton.Active = true;
         NextButton.MoveYTo(height, seconds).Ease(Ease.Linear).Snap().WhenDone(() =>
         {
-            ExplicitKeyboardNavigation.InFront?.BeginWith(NextButton.Get<Button>());
+            ExplicitKeyboardNavigation.InFront?.Offer(NextButton.Get<Button>());
             NextButton.Get<Animator>()?.Play("NextHighlight");
         });
     }
@@ -59,15 +59,6 @@ public sealed class GamePlayCloseHandling : Component, IAppEvents, IEachFrame
     {
         World.Tweens.Stop(NextButton);
         NextButton.LocalMoveYTo(BelowScreen, 0.2f).Ease(Ease.Linear).Snap().WhenDone(() => NextButton.Active = false);
-    }
-
-    // Enter and Space lead on, also where the game was played with fingers until now.
-    void IEachFrame.EachFrame()
-    {
-        if (!NextButton.Active || KeyboardNavigationController.isKeyBoardNavigation || !InputController.canInput) return;
-        var input = World.Input;
-        if ((input.WentDown(Key.Enter) || input.WentDown(Key.KeypadEnter) || input.WentDown(Key.Space)) && StackManager.Instance.IsInFront(Node))
-            NextButton.Get<Button>()?.Submit();
     }
 
     private void OnNextPressed() => Node.GetAbove<PlayScreen>()?.OnNext();

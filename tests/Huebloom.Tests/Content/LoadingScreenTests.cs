@@ -48,10 +48,10 @@ public sealed class LoadingScreenTests : IDisposable
     }
 
     [Fact]
-    public void A_child_alone_is_home_twenty_seconds_after_the_very_first_start()
+    public void A_child_alone_comes_home_also_at_the_very_first_start()
     {
         using var first = TestGame.FirstStart("--screen", Options.Opening);
-        first.Player.Play(20);
+        first.Player.Play(41);
         Assert.Equal("MainScreen", first.Player.Top);
     }
 

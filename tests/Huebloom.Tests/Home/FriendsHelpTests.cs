@@ -15,7 +15,7 @@ public sealed class FriendsHelpTests : IDisposable
     [Fact]
     public void Any_key_and_any_touch_end_the_keyboard_help_but_only_when_it_is_in_front()
     {
-        Player.Play(18);
+        Player.Play(36);
         foreach (var end in new Action[] { () => Player.Key(Key.A), () => Player.Key(Key.Escape), () => Player.Tap("KeyBoardIntialHelp") })
         {
             StackManager.Instance.SpawnUIScreen("KeyBoardIntialHelp");
@@ -61,6 +61,22 @@ public sealed class FriendsHelpTests : IDisposable
     }
 
     [Fact]
+    public void Enter_alone_leads_through_the_welcome()
+    {
+        Assert.True(Player.PlayUntil(() => Player.Top == "OnBoardingHelpPopup", 5));
+        Player.Play(1.1);
+        Player.Key(Key.Enter);
+        Player.Play(0.2);
+        Assert.Equal("btnNext", Player.World.Selection.Current?.Node.Name);
+        Player.Key(Key.Enter);
+        Player.Play(0.55);
+        Assert.NotNull(Player.Find("OurstoryTab"));
+        Player.Key(Key.Enter);
+        Player.Play(1);
+        Assert.NotEqual("OnBoardingHelpPopup", Player.Top);
+    }
+
+    [Fact]
     public void The_welcome_can_be_closed_as_soon_as_it_has_come()
     {
         Assert.True(Player.PlayUntil(() => Player.Top == "OnBoardingHelpPopup", 5));
@@ -73,7 +89,7 @@ public sealed class FriendsHelpTests : IDisposable
     [Fact]
     public void Pipkin_is_not_at_home_while_he_is_in_a_popup()
     {
-        Player.Play(18);
+        Player.Play(36);
         Player.Key(Key.Escape);
         Player.Play(1);
         Assert.Equal(("QuitConformPopup", 0), (Player.Top, MainScreen.Instance.MainMenu_Lion.Alpha));
@@ -83,9 +99,13 @@ public sealed class FriendsHelpTests : IDisposable
     }
 
     [Fact]
-    public void Whoever_touches_nothing_comes_home_in_the_end()
+    public void Whoever_touches_nothing_sees_both_pages_and_comes_home_in_the_end()
     {
         Player.Play(9);
+        Assert.NotNull(Player.Find("OurImpactTab"));
+        Player.Play(3);
+        Assert.NotNull(Player.Find("OurstoryTab"));
+        Player.Play(17);
         Assert.Equal("OnBoardingHelpPopup", Player.Top);
         Player.Play(3);
         Assert.Equal("MainScreen", Player.Top);

@@ -27,14 +27,16 @@ public sealed class KeyboardTests : IDisposable
         Player.Play(wait);
     }
 
-    [Fact]
-    public void The_first_arrow_takes_up_the_keyboard_and_a_finger_puts_it_down()
+    [Theory]
+    [InlineData(Key.Left)]
+    [InlineData(Key.Enter)]
+    [InlineData(Key.Space)]
+    public void The_first_key_takes_up_the_keyboard_and_a_finger_puts_it_down(Key first)
     {
         Player.Play(1);
-        Press(Key.Enter);
         Press(Key.A);
         Assert.Equal((false, "", null), (IsOn, Focus, Player.Find("HighlightImage")));
-        Press(Key.Left, 0);
+        Press(first, 0.1);
         Assert.Equal((true, "Btn-No", "Btn-No"), (IsOn, Focus, Framed));
         Press(Key.Left);
         Assert.Equal("Btn-Yes", Framed);
@@ -42,8 +44,6 @@ public sealed class KeyboardTests : IDisposable
 
         Player.Tap(new Vector2(0, -300));
         Assert.Equal((false, "", null), (IsOn, Focus, Player.Find("HighlightImage")));
-        Press(Key.Space);
-        Assert.Equal("QuitConformPopup", Player.Top);
         Press(Key.Tab);
         Assert.Equal("Btn-No", Framed);
         Press(Key.Space, 1.5);
@@ -234,6 +234,16 @@ public sealed class KeyboardTests : IDisposable
         Assert.Equal("Btn-Shapes", Step(Key.Enter, 1.5));
         player.Find("UserNameLogo")!.Get<Selectable>()!.Select();
         Assert.Equal("WhyFree", Step(Key.Left));
+    }
+
+    [Fact]
+    public void In_the_collection_keys_begin_on_the_open_tab()
+    {
+        Player.Play(1);
+        TabClickManager_StickerShowCase.ShowCertificates();
+        Player.Play(1);
+        Press(Key.Enter);
+        Assert.Equal("Btn-Certificate", Focus);
     }
 
     [Fact]

@@ -89,6 +89,18 @@ public sealed class OurStoryTests : IDisposable
     }
 
     [Fact]
+    public void Space_stops_and_starts_it_also_for_whoever_has_opened_it_with_the_mouse()
+    {
+        Open();
+        foreach (bool isPaused in new[] { true, false, true })
+        {
+            Player.Key(Key.Space);
+            Player.Play(0.6);
+            Assert.Equal(isPaused, Film.IsPaused);
+        }
+    }
+
+    [Fact]
     public void Its_pictures_are_given_back_when_it_is_closed()
     {
         using var surface = SKSurface.Create(new SKImageInfo(1280, 720));

@@ -41,7 +41,7 @@ public sealed class StoreEventTests
         using var game = TestGame.FirstStart("--offline", "--event", "newstamps");
         var player = game.Player;
         Assert.True(player.PlayUntil(() => player.Top == "OnBoardingHelpPopup", 5));
-        Assert.True(player.PlayUntil(() => player.Top != "OnBoardingHelpPopup", 20));
+        Assert.True(player.PlayUntil(() => player.Top != "OnBoardingHelpPopup", 35));
         Assert.True(player.PlayUntil(() => player.Top == "Showcase", 5));
     }
 

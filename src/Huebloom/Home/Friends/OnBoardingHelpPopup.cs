@@ -32,8 +32,9 @@ public sealed partial class OnBoardingHelpPopup : Popup, IOwnWayBack
     {
         SelectLangugaeFromSystemLangaugeController.Present?.isAppLaunchHelpShow = false;
         SetTextAndFont(LocaleManager.Instance.currentLocale);
-        // Whoever only looks on, as a child alone would, comes home in the end; whoever turns a page wants to read.
-        CallLater(CloseInvoke, IsSecondPageAvailable ? 9 : 10);
+        // Whoever only looks on, as a child alone would, sees both pages and comes home in the end.
+        if (IsSecondPageAvailable) CallLater(TurnByItself, 9);
+        else CallLater(CloseInvoke, 10);
         AnimatePipkinDabbetFunction();
         if (!KeyboardNavigationController.isKeyBoardNavigation) InputController.Instance.DisableInputForDelay(1);
     }
@@ -86,9 +87,15 @@ public sealed partial class OnBoardingHelpPopup : Popup, IOwnWayBack
 
     private static Vector2 Mirrored(float scale) => new(-scale, scale);
 
+    private void TurnByItself()
+    {
+        InputController.Instance.LockFor(0.5f);
+        OpenPage(1);
+        CallLater(CloseInvoke, 20);
+    }
+
     private void onNextButtonClick() => Press(() =>
     {
-        EndWelcome();
         if (IsLastPage) CloseInvoke();
         else OpenPage(currentPageCount + 1);
     });
@@ -97,10 +104,12 @@ public sealed partial class OnBoardingHelpPopup : Popup, IOwnWayBack
 
     private void closeButton() => Press(CloseInvoke, 0.3f + SecondsToSeeButton);
 
+    // Whoever turns a page wants to read.
     private void OpenPage(int number)
     {
+        CancelCall(nameof(TurnByItself));
         CancelCall(nameof(CloseInvoke));
-        InputController.Instance.LockFor(0.8f);
+        EndWelcome();
         ShowPage(number);
         if (number == 0) AnimatePipkinDabbetFunction();
         else AnimateFatherMotherFunction();

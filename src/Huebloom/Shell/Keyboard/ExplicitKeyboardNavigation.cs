@@ -13,14 +13,31 @@ public sealed class ExplicitKeyboardNavigation : Component
 
     public Selectable? LastSelected { get; set; }
 
+    private Selectable? offered;
+
     /// <summary>That of the screen in front.</summary>
     public static ExplicitKeyboardNavigation? InFront => StackManager.Instance.PeekScreen()?.GetOrAdd<ExplicitKeyboardNavigation>();
 
-    /// <summary>Something has come that matters most now, such as the Next button: the focus goes there, at the latest when someone takes up the keyboard.</summary>
+    /// <summary>Something has come that matters most now, such as the cards of a view: the focus goes there, at the latest when someone takes up the keyboard.</summary>
     public void BeginWith(Selectable? control)
     {
         LastSelected = control;
         if (InFront == this) SelectFirstSelectable();
+    }
+
+    /// <summary>As <see cref="BeginWith"/>, for what needs no choice, such as the Next button: Enter and Space press it also while the mouse is used.</summary>
+    public void Offer(Selectable? control)
+    {
+        offered = control;
+        BeginWith(control);
+    }
+
+    /// <summary>False when nothing is offered now.</summary>
+    public bool PressOffered()
+    {
+        if (offered is not { IsOn: true, Interactable: true }) return false;
+        if (InputController.canInput) offered.Submit();
+        return true;
     }
 
     /// <summary>Gives the focus to the control that had it last, else to the first one.</summary>

@@ -3,7 +3,7 @@ using Huebloom.Engine;
 namespace Huebloom;
 
 /// <summary>
-/// Lets the game be played with the keyboard alone. The first arrow key or Tab turns this on, a finger or the mouse turns it off;
+/// Lets the game be played with the keyboard alone. The first key that the help tells of turns this on, a finger or the mouse turns it off;
 /// in between some control of the screen in front always has the focus.
 /// </summary>
 public sealed partial class KeyboardNavigationController : Singleton<KeyboardNavigationController>, IEachFrame
@@ -11,7 +11,7 @@ public sealed partial class KeyboardNavigationController : Singleton<KeyboardNav
     // A popup has slid in by then.
     private const float SecondsUntilFocus = 0.6f;
 
-    private static readonly Key[] Arrows = [Key.Left, Key.Right, Key.Up, Key.Down];
+    private static readonly Key[] Arrows = [Key.Left, Key.Right, Key.Up, Key.Down], Presses = [Key.Enter, Key.KeypadEnter, Key.Space];
 
     /// <summary>The keyboard is what is being used now.</summary>
     public static readonly Shared<bool> isKeyBoardNavigation = new(false);
@@ -34,7 +34,9 @@ public sealed partial class KeyboardNavigationController : Singleton<KeyboardNav
         Selection.HearsKeys = isKeyBoardNavigation && !LoadingScreen_Vx.IsClosed;
         if (!isKeyBoardNavigation)
         {
-            if (World.Input.WentDown(Key.Tab) || (IsArrowDown() && Selection.Current is not TextField { IsEditing: true })) TurnOn();
+            bool isPress = IsDown(Presses);
+            if (isPress && ExplicitKeyboardNavigation.InFront?.PressOffered() == true) return;
+            if (World.Input.WentDown(Key.Tab) || ((isPress || IsDown(Arrows)) && Selection.Current is not TextField { IsEditing: true })) TurnOn();
         }
         else if (IsFingerDown()) TurnOff();
         else KeepFocus();
@@ -83,7 +85,7 @@ public sealed partial class KeyboardNavigationController : Singleton<KeyboardNav
         {
             if (current != focus) Notice(current);
         }
-        else if (IsArrowDown()) SelectFirst();
+        else if (IsDown(Arrows)) SelectFirst();
         else if (!isDropped && !IsCallPending(nameof(SelectFirst))) CallLater(SelectFirst, SecondsUntilFocus);
         ShowHelpOnce();
         ShowSign();
@@ -110,9 +112,9 @@ public sealed partial class KeyboardNavigationController : Singleton<KeyboardNav
         ExplicitKeyboardNavigation.InFront?.LastSelected = current;
     }
 
-    private static bool IsArrowDown()
+    private static bool IsDown(Key[] keys)
     {
-        foreach (var key in Arrows)
+        foreach (var key in keys)
             if (World.Input.WentDown(key))
                 return true;
         return false;
