@@ -16,10 +16,17 @@ public sealed class UpdateUser : NamePopup
         base.OnStart();
     }
 
-    protected override bool CanHave(string name) => UserDataManager.Instance.CanBeRenamed(OldName, name);
+    protected override bool CanHave(string name) => IsUnchanged(name) || UserDataManager.Instance.CanBeRenamed(OldName, name);
+
+    private bool IsUnchanged(string name) => name == ProfileName.Shown(OldName);
 
     protected override void Accept(string name)
     {
+        if (IsUnchanged(name))
+        {
+            CloseInvoke();
+            return;
+        }
         if (UserDataManager.Instance.OnEditUserDetails(name, OldName))
         {
             UserDataManager.AreChildrenNamed = true;

@@ -108,6 +108,16 @@ public sealed class ProfileScreenTests : IDisposable
     }
 
     [Fact]
+    public void Save_without_a_change_only_closes_the_popup()
+    {
+        OpenList();
+        Tap("Btn-Edit");
+        Assert.Equal("UpdateUser", Player.Top);
+        Tap("Btn-Confirm", 1);
+        Assert.Equal(("AddUpdateUserDetail", "Child 1", false), (Player.Top, RowsFromTop, UserDataManager.AreChildrenNamed));
+    }
+
+    [Fact]
     public void Opening_the_list_changes_nothing()
     {
         Player.Play(0.5);
