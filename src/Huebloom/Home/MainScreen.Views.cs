@@ -32,14 +32,15 @@ public sealed partial class MainScreen
 
     private Button[] Doors => [coloursDoor, shapesDoor, funDoor];
 
-    // A door whose games are all hidden goes, and the others close up. Dabbet looks over the first one.
+    // A door whose games are all hidden goes, and the others close up. Dabbet looks over the first one; without any she isn't there.
     private void ShowDoors()
     {
         foreach (var (door, view) in Doors.Zip([GamePlayButtonStatus.Colors, GamePlayButtonStatus.Shapes, GamePlayButtonStatus.Funs]))
             door.Node.Active = HomeGame.All.Any(game => game.View == view && game.Visible);
         Node[] shown = [.. Doors.Select(door => door.Node).Where(door => door.Active)];
         for (int i = 0; i < shown.Length; i++) shown[i].X = (i - (shown.Length - 1) / 2f) * DoorWidth;
-        if (shown.Length > 0) DabbetPlace.X = shown[0].X + DabbetBesideDoor;
+        DabbetPlace.Active = shown.Length > 0;
+        if (DabbetPlace.Active) DabbetPlace.X = shown[0].X + DabbetBesideDoor;
         RabbitMoving.instance?.FollowTheDoors();
         if (currentGamePlayButtonStatus != GamePlayButtonStatus.Home && !Doors[(int)currentGamePlayButtonStatus - 1].Node.Active) Open(GamePlayButtonStatus.Home);
     }

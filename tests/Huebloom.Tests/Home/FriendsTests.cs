@@ -79,8 +79,9 @@ public sealed class FriendsTests : IDisposable
         Player.Play(4);
         OpenGames();
         Assert.True(IsBesideGames());
-        Player.Play(11);
-        Assert.NotNull(Player.Find("Other_Spine"));
+        bool IsInCorner() => Player.Find("Other_Spine") is { } other && other.Centre.X > -Player.World.Root.Size.X / 2 - 90;
+        Assert.False(Player.PlayUntil(() => IsInCorner() && Player.Find("Rabbit")!.Centre.Y > -440, 11));
+        Assert.True(IsInCorner());
         Assert.False(IsBesideGames());
         Player.Play(8);
         Assert.Contains("Rabbit_Hi", Heard());
@@ -99,6 +100,22 @@ public sealed class FriendsTests : IDisposable
         Heard();
         Player.Play(8);
         Assert.Contains("Rabbit_Hi", Heard());
+    }
+
+    [Fact]
+    public void Without_any_game_there_is_no_door_to_look_over()
+    {
+        foreach (var each in HomeGame.All) UserDataManager.Instance.SetPrefsValue(each.HiddenKey, "1");
+        ConstantData.Instance.CheckToggleStatus();
+        Player.Play(0.1);
+        Assert.Null(Player.Find("Rabbit"));
+        MainScreen.Instance.Node.Active = false;
+        MainScreen.Instance.Node.Active = true;
+        Player.Play(0.1);
+        Assert.Null(Player.Find("Rabbit"));
+        UserDataManager.Instance.SetPrefsValue(HomeGame.All[0].HiddenKey, "0");
+        ConstantData.Instance.CheckToggleStatus();
+        Assert.NotNull(Player.Find("Rabbit"));
     }
 
     [Fact]

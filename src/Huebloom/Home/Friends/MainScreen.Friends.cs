@@ -36,11 +36,11 @@ public sealed partial class MainScreen
         rabbit.MoveDabbet(rabbit.BesideTheGames);
     }
 
-    /// <summary>Puts a friend who comes by in place.</summary>
+    /// <summary>Lets a friend who comes by look in, once she has left the place where she stood.</summary>
     public void characterInMainScreen(Node characterObject, string AnimationPlaceName)
     {
         if (AnimationPlaceName.Trim() != Left_Bottom_Corner.Name) return;
         characterObject.SetParent(Left_Bottom_Corner);
-        characterObject.MoveTo(new Vector2(-45, -60), 0.2f);
+        characterObject.MoveTo(new Vector2(-45, -60), 0.2f).After(RabbitMoving.SecondsToStepAside);
     }
 }

@@ -6,6 +6,9 @@ namespace Huebloom;
 /// <summary>Dabbet looks over the doors at home and stands beside the games of a view. Once in a while she hops across the board of a child who builds shapes.</summary>
 public sealed class RabbitMoving : HomeRabbit
 {
+    /// <summary>So long she goes down.</summary>
+    public const float SecondsToStepAside = 0.25f;
+
     private const int maxIdleCount = 3;
     private const float HeightToHide = 400;
     private static readonly Registered<RabbitMoving> registered = new();
@@ -46,7 +49,9 @@ public sealed class RabbitMoving : HomeRabbit
 
     public void FollowTheDoors()
     {
-        if (Node.Parent == home && !_isRabbitMoveOutSide) Node.Position = BehindTheDoors;
+        if (Node.Parent != home || _isRabbitMoveOutSide) return;
+        Node.Position = BehindTheDoors;
+        Node.Active = DabbetPlace.Active;
     }
 
     public void MoveDabbet(Vector2 position, bool updateOnlyX = false)
@@ -54,13 +59,13 @@ public sealed class RabbitMoving : HomeRabbit
         if (Node.Parent != home) ComeBack();
         World.Tweens.Stop(Node);
         Node.Position = updateOnlyX ? new Vector2(position.X, Node.Y) : position;
-        Node.Active = true;
+        Node.Active = _isRabbitMoveOutSide || DabbetPlace.Active;
     }
 
     /// <summary>Goes down behind the lower edge while she looks in elsewhere, or comes up again.</summary>
     public void StepAside(bool isAway)
     {
-        if (_isRabbitMoveOutSide) Node.MoveYTo(BesideTheGames.Y - (isAway ? HeightToHide : 0), 0.25f).After(isAway ? 0 : 0.3f);
+        if (_isRabbitMoveOutSide) Node.MoveYTo(BesideTheGames.Y - (isAway ? HeightToHide : 0), SecondsToStepAside).After(isAway ? 0 : 0.3f);
     }
 
     public void AnimateDabbet(string animationName)
