@@ -31,7 +31,7 @@ public class TraceShapeTests
     }
 
     private static void LetIn(Player player) =>
-        Assert.True(player.PlayUntil(() => InputController.canInput && World.Current.Root.AllBelow<TracingBoard>().Any(board => board.IsOpen), 20));
+        Assert.True(player.PlayUntil(() => InputController.canInput && World.Current.Root.AllBelow<TracingBoard>().Any(board => board.IsOpen && board.DragObjectEnd.Active), 20));
 
     private static Vector2[] Way(TracingLine line) => [.. line.Dots.Select(dot => dot.ScreenPosition)];
 
@@ -82,7 +82,7 @@ public class TraceShapeTests
         LetIn(player);
         ConstantData.StopBtwn.Value = false;
         dots = WhiteDots;
-        var start = Guide.Node.ScreenPosition;
+        var start = Way(Board.Line)[0];
         GoHalfWay(player);
         Assert.Equal(0, Board.Line.LetterIndex);
         Assert.Equal(dots, WhiteDots);
@@ -129,8 +129,8 @@ public class TraceShapeTests
             }
             Assert.True(line.IsDone);
             if (isLast) break;
-            // As soon as the next line lies there it can be traced.
-            Assert.True(player.PlayUntil(() => Board.Line != line && Board.DragObjectEnd.Active, 2));
+            // The next line can be traced at once, before dots lie on it.
+            Assert.NotEqual(line, Board.Line);
         }
         Assert.True(player.PlayUntil(() => player.Find("NextButton") != null, 12));
     }
@@ -261,7 +261,8 @@ public class TraceShapeTests
     {
         using var game = Open();
         var player = game.Player;
-        var way = Way(Board.Line);
+        var line = Board.Line;
+        var way = Way(line);
         player.Press(way[0]);
         foreach (var place in way)
         {
@@ -269,7 +270,6 @@ public class TraceShapeTests
             player.Move(place);
         }
         player.Play(0.1);
-        var line = Board.Line;
         Assert.True(line.IsDone);
         var device = player.World.Device;
         switch (by)

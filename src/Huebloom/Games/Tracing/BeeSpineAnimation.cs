@@ -13,9 +13,10 @@ public sealed class BeeSpineAnimation : Component
 
     public void SayNo() => BEESkeletonAnimation.Do("Saying_No");
 
+    /// <summary>No longer says no.</summary>
     public void idle()
     {
-        if (BEESkeletonAnimation.Routines.Current != "Idle") BEESkeletonAnimation.Do("Idle");
+        if (BEESkeletonAnimation.Routines.Current == "Saying_No") BEESkeletonAnimation.Do("Idle");
     }
 
     /// <summary>Comes out of a sparkle.</summary>

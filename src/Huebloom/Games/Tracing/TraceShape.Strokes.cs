@@ -9,7 +9,7 @@ public sealed partial class TraceShape : IStrokeBoard
     /// <summary>So near to the next dot a stroke begins, and goes on: to each side, in world units.</summary>
     private const float StartBox = 1.1f, FollowBox = 1;
 
-    /// <summary>At the end of a line the guide is glad for a moment.</summary>
+    /// <summary>At the end of a line the guide is glad for a moment, before dots lie on the next one.</summary>
     private const float Joy = 0.4f;
 
     private static readonly string[] Praise = ["Fantastic", "Nice", "Outstanding", "Perfect", "Superb", "Wonderful", "Nice", "Amazing"];
@@ -40,7 +40,7 @@ public sealed partial class TraceShape : IStrokeBoard
 
     public void OnStroke(Vector2 from, Vector2 to)
     {
-        while (Board.IsOpen && Board.IsAt(Board.Line.Next!, to, FollowBox)) Take();
+        while (stroke.IsBusy && Board.IsAt(Board.Line.Next!, to, FollowBox)) Take();
     }
 
     private void Take()
@@ -73,23 +73,27 @@ public sealed partial class TraceShape : IStrokeBoard
         Board.DragObjectStart.Sparkle();
         Play(trace_last);
         Board.DragObjectStart.Happy();
-        Run(Board.IsLastLine ? LetterTracingComplete() : GoOn());
+        StopTask(nameof(GoOn));
+        if (Board.IsLastLine) Run(LetterTracingComplete());
+        else Run(GoOn(), nameof(GoOn));
     }
 
-    // The finger may stay down: it goes on with the next line.
+    // The finger may stay down: it goes on with the next line, also before that is laid out.
     private IEnumerator<Wait> GoOn()
     {
         Lion.Tracing();
         Narrator.Praise(Praise[PositiveSoundCount++ % Praise.Length]);
-        yield return Joy;
         Board.GoToNextLine();
-        yield return Run(Board.setDots());
+        yield return Joy;
+        yield return Run(Board.setDots(), nameof(GoOn));
     }
 
     public void OnStrokeEnd()
     {
         EndTrail();
-        if (!ConstantData.StopBtwn) Board.setDots1();
+        if (ConstantData.StopBtwn) return;
+        StopTask(nameof(GoOn));
+        Board.setDots1();
     }
 
     private void EndTrail()

@@ -12,6 +12,9 @@ public sealed class TracingBoard : Component
     /// <summary>White dots so near to a point of the road go with it, in world units.</summary>
     private const float ClearingBox = 0.83f;
 
+    /// <summary>So many dots of the next line a finger takes that only rests where the last one ended.</summary>
+    private const int AtCorner = 3;
+
     [Part] public Clip? dotpresent;
     [Part] public Node ShapeParent = null!;
     [Part("Header-Parent")] public Node HeaderBrush = null!;
@@ -76,12 +79,12 @@ public sealed class TracingBoard : Component
         DragObjectStart.Node.LocalPosition = Line.Dots[0].LocalPosition;
     }
 
-    /// <summary>White dots, an arrow and the goal appear one after another, and a hand shows the way.</summary>
+    /// <summary>White dots, an arrow and the goal appear one after another, and a hand shows the way. A quick child may be on it already.</summary>
     public IEnumerator<Wait> setDots()
     {
         for (int i = 2; i < Line.Dots.Count - 1; i++)
         {
-            if (!PlaceDot(i)) continue;
+            if (i < Line.LetterIndex || !PlaceDot(i)) continue;
             AudioManager.Play(dotpresent);
             yield return 0.035f;
         }
@@ -89,7 +92,7 @@ public sealed class TracingBoard : Component
         Sparkle(DragObjectEnd);
         IsOpen = true;
         yield return 0.2f;
-        if (Line.LetterIndex == 0) HandAnimation();
+        if (Line.LetterIndex <= AtCorner) HandAnimation();
     }
 
     // Every other point has a dot; the one in the middle an arrow.
@@ -173,6 +176,7 @@ public sealed class TracingBoard : Component
         foreach (var dot in whiteDots) Vanish(dot);
         whiteDots.Clear();
         DragObjectStart.JumpTo(Line.Dots[0], 0.2f);
+        IsOpen = true;
     }
 
     /// <summary>The line is as it was before the child began, at once.</summary>
