@@ -33,17 +33,27 @@ public sealed class GardenArrow : Component, IEachFrame
     public void EachFrame()
     {
         var (from, to) = garden.View;
+        float stands = (AtRight ? to : from) + rest;
         var friend = Leader;
         float x = friend.Place.X;
         bool wasThere = button.Active;
         button.Active = friend is { IsReady: true, IsHeld: false } && (AtRight ? x > to + Beyond : x < from - Beyond);
         if (!button.Active) return;
         var other = Neighbour is { button.Active: true } ? Neighbour : null;
-        place = garden.IsAtBoard((AtRight ? to : from) + rest) ? BelowBoard(other) : AtHeight(Math.Min(friend.Place.Y + Above, Highest), other);
+        place = garden.IsAtBoard(stands) ? BelowBoard(other) : AtHeight(BesideOther(Math.Min(friend.Place.Y + Above, Highest), stands), other);
         Node.Position = wasThere ? Vector2.Lerp(Node.Position, place, Glides) : place;
     }
 
     private float Edge => rest + (AtRight ? -NotchRoom : NotchRoom);
+
+    // Where the other friend stands it lies over his head, or at his feet.
+    private float BesideOther(float height, float stands)
+    {
+        var feet = Leader.Other.Place;
+        float over = feet.Y + GardenFriend.Height + Room / 2, under = feet.Y - Room / 2;
+        bool isOnHim = Math.Abs(feet.X - stands) < GardenFriend.Half + Room / 2 && height < over && height > under;
+        return !isOnHim ? height : over <= Highest ? over : under;
+    }
 
     private Vector2 AtHeight(float height, GardenArrow? other)
     {

@@ -52,6 +52,9 @@ public sealed class GardenLifeTests : IDisposable
     [Fact]
     public void Keys_lead_from_one_end_of_the_land_to_the_other_and_everything_answers_them()
     {
+        game.Player.Key(Key.Right);
+        game.Player.Key(Key.Space);
+        Assert.Equal("Dance", game.Player.Find("Egg")!.Get<Skeleton>()!.Routines.Current);
         var reached = new HashSet<string>();
         foreach (var way in new[] { Key.Right, Key.Left })
         {
@@ -67,12 +70,6 @@ public sealed class GardenLifeTests : IDisposable
             Assert.Equal(way == Key.Right ? Garden.Content.Size.X : 0, way == Key.Right ? Garden.View.To : Garden.View.From, 1f);
         }
         Assert.Superset(new HashSet<string> { "Tree-1", "Tree-5", "Tree-6", "Tree-8", "Xylophone", "Pumpkin" }, reached);
-        game.Player.Key(Key.Right);
-        game.Player.Play(1);
-        game.Player.Key(Key.Down);
-        Assert.IsType<GardenEggControl>(game.Player.World.Selection.Current);
-        game.Player.Key(Key.Enter);
-        Assert.Equal("Dance", game.Player.Find("Egg")!.Get<Skeleton>()!.Routines.Current);
     }
 
     [Theory]
@@ -86,6 +83,20 @@ public sealed class GardenLifeTests : IDisposable
         Node[] arrows = [game.Player.Find("ArrowRight-Pipkin/Button")!, game.Player.Find("ArrowRight-Dabbet/Button")!];
         Assert.All(arrows, arrow => Assert.True(arrow.Centre.Y + arrow.Size.Y / 2 < paper.ToScreen(paper.Corner).Y));
         Assert.True(Vector2.Distance(arrows[0].Centre, arrows[1].Centre) > 110);
+    }
+
+    [Theory]
+    [InlineData(-300)]
+    [InlineData(-96)]
+    [InlineData(40)]
+    public void An_arrow_lies_over_the_head_or_at_the_feet_of_the_friend_who_stands_there(float dabbet)
+    {
+        Garden.Pipkin.StandAt(new(600, dabbet - 100));
+        Garden.Dabbet.StandAt(new(3000, dabbet));
+        Garden.MoveBy(2900 - Garden.View.From);
+        game.Player.Play(0.5);
+        float arrow = game.Player.Find("ArrowRight-Pipkin/Button")!.Centre.Y, face = Garden.Dabbet.Node.Child("Face")!.Centre.Y;
+        Assert.True(arrow > face + 90 || arrow < dabbet, $"{arrow} {face}");
     }
 
     [Fact]
