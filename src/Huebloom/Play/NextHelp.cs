@@ -27,7 +27,12 @@ public sealed class NextHelp : Component, IEachFrame
         CallAnew(Point, SecondsToHand);
     }
 
-    private void Point() => Hand.Active = ConstantData.IsShowHintEverytime;
+    // One hand at a time, as where a reward has a balloon to pop.
+    private void Point()
+    {
+        if (Node.FindShown<CarryingHand>() != null) CallAnew(Point, SecondsToHand);
+        else Hand.Active = ConstantData.IsShowHintEverytime;
+    }
 
     void IEachFrame.EachFrame()
     {
