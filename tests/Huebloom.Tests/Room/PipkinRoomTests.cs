@@ -302,6 +302,17 @@ public sealed class PipkinRoomTests : IDisposable
     }
 
     [Fact]
+    public void While_he_runs_out_everything_in_his_room_stands_where_it_stood()
+    {
+        Node[] things = [.. Player.Find("MainRoom")!.AllBelow<Skeleton>().Select(thing => thing.Node).Where(thing => !thing.Name.Contains("Garden"))];
+        var stood = things.ToDictionary(thing => thing.Get<Skeleton>()!.Character, thing => (thing.Position, thing.Scale));
+        Player.Tap("Door-Garden");
+        Player.Play(1.2);
+        var now = Player.Find("_Room")!.AllBelow<Image>().Where(image => stood.ContainsKey(image.Picture!.Path)).ToDictionary(image => image.Picture!.Path, image => (image.Node.Position, image.Node.Scale));
+        Assert.Equal(stood.OrderBy(thing => thing.Key), now.OrderBy(thing => thing.Key));
+    }
+
+    [Fact]
     public void A_toddler_who_taps_everywhere_never_finds_the_house_asleep_and_gets_home()
     {
         var random = new Random(7);
