@@ -102,7 +102,7 @@ internal sealed class PointerEvents(World world)
         touch.Phase = TouchPhase.Ended;
         touch.Over = Below(touch);
         Send<IRelease>(touch.Pressed, touch, static (to, t) => to.Release(t), always: true);
-        if (!Locked && touch is { MayClick: true, Pressed: not null } && Listener<IClick>(touch.Hit) is { } clicked && (clicked == Listener<IClick>(touch.Over) || HasSlipped(touch)))
+        if (!Locked && touch is { MayClick: true, Pressed: not null } && Listener<IClick>(touch.Hit) is { } clicked && IsStillOn(clicked, touch))
         {
             CountClick(touch, clicked);
             Send<IClick>(clicked, touch, static (to, t) => to.Click(t));
@@ -111,8 +111,9 @@ internal sealed class PointerEvents(World world)
         Finish(touch);
     }
 
-    private bool HasSlipped(Touch touch) =>
-        Vector2.Distance(touch.Start, touch.Position) <= TapDistance && world.Scene.Hit(touch.Start, resting: touch.Hit) == touch.Hit;
+    // Or it has slipped off, and nothing has come over what it pressed.
+    private bool IsStillOn(Node clicked, Touch touch) =>
+        Listener<IClick>(touch.Over) == clicked || Vector2.Distance(touch.Start, touch.Position) <= TapDistance && world.Scene.Hit(touch.Start, touch.Hit) == touch.Hit;
 
     public void Cancel(int finger)
     {

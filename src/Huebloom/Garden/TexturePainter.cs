@@ -36,6 +36,7 @@ public sealed class TexturePainter : Component, IStrokeBoard, IEachFrame
     // Also when the program ends.
     protected override void OnDisable()
     {
+        garden.EnableDisbaleScrollHandle(true, this);
         if (isPainted && paper.Save() is { } picture) isPainted = !World.Files.Write(savedTextureFilename, picture);
     }
 
