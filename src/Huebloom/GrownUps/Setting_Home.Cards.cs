@@ -5,6 +5,8 @@ namespace Huebloom;
 // What else leads outside, where the game has such pages: cards that take turns, and a button for each network.
 public sealed partial class Setting_Home
 {
+    private const float LetterBeside = 400, LetterAlone = 760;
+
     [Part] private Node Letter = null!;
     [Part] private Node Cards = null!;
     [Part] private Node ShirtCard = null!;
@@ -19,6 +21,9 @@ public sealed partial class Setting_Home
         Cards.Active = HasAny(ShirtCard.Parent!);
         // Where the founder speaks, the cards take the place of what he has written.
         Letter.Active = !goSpeechAudio.Active || !Cards.Active;
+        // Alone it takes the whole row.
+        float width = goSpeechAudio.Active || Cards.Active ? LetterBeside : LetterAlone;
+        foreach (var part in Letter.Children.Prepend(Letter)) part.Size = part.Size with { X = width };
     }
 
     private void MakeNetworkButtons()
