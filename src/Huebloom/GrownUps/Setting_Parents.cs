@@ -16,14 +16,14 @@ public sealed class Setting_Parents : Popup
     }
 
     private static bool LacksPictures =>
-        Addresses.Like("apps").Any(app => app.Picture == "") && !GameAssetManager.Instance.AssetBundles.Contains(AssetDeliveryGoogleController.defaultsMoreAppsBannerName);
+        SpotAdsController.lstSpotAdsDisplay.Any(app => app.Picture == "") && !GameAssetManager.Instance.AssetBundles.Contains(AssetDeliveryGoogleController.defaultsMoreAppsBannerName);
 
     private void Show()
     {
         NoInternet.Active = LacksPictures && !PackStore.Instance.IsReachable;
         Apps.Active = !NoInternet.Active;
-        ShopThing.Fill(Apps, Addresses.Like("apps"));
+        ShopThing.Fill(Apps, SpotAdsController.lstSpotAdsDisplay);
     }
 
-    private void OnThing(ShopThing thing) => Press(() => ShopController.OpenExternalURL(thing.Page.Address));
+    private void OnThing(ShopThing thing) => Press(() => SpotAdsController.OpenApplicationInDevice(thing.Page.Name));
 }

@@ -117,7 +117,12 @@ public sealed partial class MainScreen : Singleton<MainScreen>, IOwnWayBack
 
     private void OnEditUserDetails(string newUserName, string OldUserName) => CheckUserBtnOnOff();
 
-    private void OnLocaleChanged(Locale locale) => SetTextUpdate();
+    // Some things are sold in some languages only.
+    private void OnLocaleChanged(Locale locale)
+    {
+        SetTextUpdate();
+        CheckMainScreenBtnOnOFF();
+    }
 
     private void OnPackArrived(string pack)
     {

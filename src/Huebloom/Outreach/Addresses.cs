@@ -48,10 +48,16 @@ public static class Addresses
         foreach (string line in File.ReadLines(path).Skip(1))
         {
             string[] cells = Array.ConvertAll(line.Split('\t'), cell => cell.Trim());
-            if (cells.Length > 1 && cells[1] != "") read.Add(new OutsidePage(cells[0], cells[1], cells.ElementAtOrDefault(3) ?? "", cells.ElementAtOrDefault(4) ?? ""));
+            if (cells.Length < 2 || cells[1] == "") continue;
+            if (!CanBeOpened(cells[0], cells[1])) Log.Error($"{Path.GetFileName(path)}: {cells[0]} leads to '{cells[1]}', which can't be opened");
+            else read.Add(new OutsidePage(cells[0], cells[1], cells.ElementAtOrDefault(3) ?? "", cells.ElementAtOrDefault(4) ?? ""));
         }
         return read;
     }
+
+    // What a grown-up writes to us goes out sealed or not at all.
+    private static bool CanBeOpened(string name, string address) =>
+        Uri.TryCreate(address, UriKind.Absolute, out var page) && (page.Scheme == Uri.UriSchemeHttps || (page.Scheme == Uri.UriSchemeHttp && name != "messages"));
 }
 
 /// <summary>Hides its object where the game has no page of this name to lead to.</summary>

@@ -18,7 +18,7 @@ public sealed class ShopPopUp : Popup, ISentForGrownUp
     /// <summary>What lies on each tab: apps, films, books and shirts, wooden toys.</summary>
     private static IEnumerable<OutsidePage>[] Shelves() =>
     [
-        Addresses.Like("apps"),
+        SpotAdsController.lstSpotAdsDisplay,
         Addresses.Like("videos"),
         ShopController.IsValidCountryForShop ? BooksAndShirts : [],
         ConstantData.IsToyModuleEnable ? Addresses.Like("toys") : [],

@@ -21,7 +21,7 @@ public sealed class TabClickManager : Popup
 
     protected override void OnEnable()
     {
-        ShopThing.Fill(AppsRow, Addresses.Like("apps"));
+        ShopThing.Fill(AppsRow, SpotAdsController.lstSpotAdsDisplay);
         ShopThing.Fill(ShopRow, ShopPopUp.BooksAndShirts);
         ShopRow.Active = tabs.Node.Children[Shop].Active = ShopController.IsValidCountryForShop;
         if (Starts == World.Keys.GetInt("EnableShopBadgeCount")) World.Keys.Set(SeenKeys[Shop], 0);

@@ -76,6 +76,39 @@ public sealed class ShopWindowTests : IDisposable
     }
 
     [Fact]
+    public void An_app_leads_to_its_page_for_this_computer()
+    {
+        string here = SpotAdsController.SystemHere, other = here == "mac" ? "linux" : "mac";
+        game.GiveAddresses("apps/star", $"apps/Star/{here}", $"apps/moon/{other}", $"apps/sun/{other}", "apps/sun");
+        Assert.Equal(["apps", "apps/star", "apps/sun"], SpotAdsController.lstSpotAdsDisplay.Select(app => app.Name));
+        Assert.Equal((true, false), (SpotAdsController.OpenApplicationInDevice("apps/STAR"), SpotAdsController.OpenApplicationInDevice("apps/moon")));
+        Assert.Equal([$"open https://huebloom.example/apps/Star/{here}"], Player.System.Asked);
+    }
+
+    [Fact]
+    public void What_can_not_be_opened_gets_no_button()
+    {
+        string file = Path.Combine(game.Folder, "addresses.tsv");
+        File.WriteAllLines(file, ["name\taddress", "videos\tfile:///etc/passwd", "follow\twww.huebloom.example", "messages\thttp://huebloom.example", "sharing\thttp://huebloom.example"]);
+        Addresses.ReadFrom(file);
+        Assert.Equal("sharing", string.Join(' ', new[] { "videos", "follow", "messages", "sharing" }.Where(Addresses.Has)));
+    }
+
+    [Fact]
+    public void The_friends_button_goes_where_its_window_would_be_empty()
+    {
+        string file = Path.Combine(game.Folder, "addresses.tsv");
+        Player.World.Device.Country = "US";
+        File.WriteAllLines(file, ["name\taddress", "toys\thttps://huebloom.example/toys"]);
+        Addresses.ReadFrom(file);
+        foreach (var (language, isThere) in new[] { ("EN", true), ("DE", false), ("EN", true) })
+        {
+            LocaleManager.Instance.ChangeLocale(language);
+            Assert.Equal(isThere, Player.Find("Btn-Friends") != null);
+        }
+    }
+
+    [Fact]
     public void Without_addresses_no_button_at_home_leads_to_an_empty_page()
     {
         Assert.Equal((null, null, null), (Player.Find("Btn-Friends"), Player.Find("MoreApps"), Player.Find("Btn-Videos")));
