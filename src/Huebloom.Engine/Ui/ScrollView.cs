@@ -139,7 +139,11 @@ public class ScrollView : Component, IDragReady, IDragChoice, IDragStart, IDrag,
 
     void IDragStart.DragStart(Touch touch)
     {
-        if (finger != null) return;
+        if (finger == null) Grip(touch);
+    }
+
+    private void Grip(Touch touch)
+    {
         finger = touch;
         var low = Low;
         grip = Window.FromScreen(touch.Position) - new Vector2(Limits(0).Pull(low.X), Limits(1).Pull(low.Y));
@@ -148,6 +152,8 @@ public class ScrollView : Component, IDragReady, IDragChoice, IDragStart, IDrag,
 
     void IDrag.Drag(Touch touch)
     {
+        // Of two fingers the one that stays goes on alone.
+        if (finger == null) Grip(touch);
         if (touch != finger) return;
         var wanted = Window.FromScreen(touch.Position) - grip;
         var low = Low;

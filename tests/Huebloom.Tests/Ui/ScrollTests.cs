@@ -73,6 +73,23 @@ public sealed class ScrollTests : IDisposable
         Assert.Equal(1, clicks);
     }
 
+    [Fact]
+    public void Of_two_fingers_that_push_a_list_the_one_that_stays_goes_on()
+    {
+        var view = Make(20);
+        hand.Press(new Vector2(0, -50));
+        hand.Press(new Vector2(40, -50), 1);
+        hand.Move(new Vector2(0, -10));
+        hand.Move(new Vector2(40, -10), 1);
+        hand.Release();
+        float before = view.Content!.Y;
+        hand.Move(new Vector2(40, 0), 1);
+        hand.Move(new Vector2(40, 50), 1);
+        Assert.InRange(view.Content.Y - before, 45, 65);
+        hand.Release(1);
+        Assert.False(view.IsDragged);
+    }
+
     [Theory]
     [InlineData("", 40, 400)]
     [InlineData("glides='false'", 0, 0)]
