@@ -27,16 +27,16 @@ public sealed partial class MainScreen
         if (StoreEventManager.IsWaiting && Start is { IsFirstHelpOver: true }) WhenFree(nameof(StoreEventManager), () => OpenStoreEvent(StoreEventManager.Take()));
     }
 
-    /// <summary>Does nothing for an event that concerns no game, or a game that can't begin because it is not here.</summary>
+    /// <summary>Does nothing for an event that concerns no game, for what grown-ups have hidden, and for a game that can't begin because it is not here.</summary>
     public void OpenStoreEvent(string name)
     {
-        if (RoomEvents.Contains(name))
+        if (RoomEvents.Contains(name) && ConstantData.IsPipkinRoom)
         {
             World.Keys.Set(CheckPipkinGardenBundleStatus.WasOutside, 0);
             OpenRoom();
         }
         if (IsInFront && CollectionEvents.Contains(name)) OpenCollection(isForStickers: name == "mothersday");
-        if (!StoreEvents.TryGetValue(name, out var wanted) || cards.Find(card => card.Game.Name == wanted.Game) is not { } card) return;
+        if (!StoreEvents.TryGetValue(name, out var wanted) || cards.Find(card => card.Game.Name == wanted.Game) is not { Game.Visible.Value: true } card) return;
         if (wanted.Begins && !card.IsHere) return;
         Open(card.Game.View);
         if (wanted.Begins) Play(card.Game);

@@ -101,7 +101,12 @@ public sealed partial class MainScreen : Singleton<MainScreen>, IOwnWayBack
     private void _OnScreenStatusUpdatedEvent(bool opened, string screen)
     {
         OfferLanguageSoon();
-        if (screen != "MainScreen") return;
+        if (screen != "MainScreen")
+        {
+            // What opens over home may have a hand of its own.
+            SettingScreenHandClick.Active = false;
+            return;
+        }
         HideLanguageHintSoon();
         PointAtCertificateSoon();
         if (InputController.isLoading) return;

@@ -133,6 +133,28 @@ public sealed class SideButtonTests : IDisposable
     }
 
     [Fact]
+    public void A_store_event_opens_nothing_that_grown_ups_have_hidden()
+    {
+        foreach (string key in new[] { "isFishColorMode", "isHammerColorMode", "IsPipkinBtn" }) UserDataManager.Instance.SetPrefsValue(key, "1");
+        ConstantData.Instance.CheckToggleStatus();
+        foreach (string name in new[] { "fishingmode", "hammermode", "slidegarden" })
+        {
+            Home.OpenStoreEvent(name);
+            Player.Play(2);
+            Assert.Equal(("MainScreen", GamePlayButtonStatus.Home), (Player.Top, Home.currentGamePlayButtonStatus));
+        }
+    }
+
+    [Fact]
+    public void One_hand_at_a_time_points_at_something()
+    {
+        Home.Node.Below("SettingScreenHandClick")!.Active = true;
+        StackManager.Instance.SpawnUIScreen("CertificateGotMaskPopup");
+        Player.Play(1);
+        Assert.Single(Player.World.Root.AllBelow<Image>(hiddenToo: false), image => image.Node.Name == "hand");
+    }
+
+    [Fact]
     public void Only_the_games_own_pages_are_opened_in_the_browser()
     {
         foreach (string page in new[] { "file:///etc/passwd", "https://elsewhere.example/", "", Addresses.Of("toys") })
