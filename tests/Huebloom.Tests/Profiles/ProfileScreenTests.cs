@@ -1,3 +1,5 @@
+using System.Globalization;
+using System.Numerics;
 using Huebloom.Drive;
 using Huebloom.Engine;
 using Huebloom.Tests.GrownUps;
@@ -85,6 +87,29 @@ public sealed class ProfileScreenTests : IDisposable
         Assert.Equal("𠮷田, محمد, अनुष्का, Jörg, Child 1", RowsFromTop);
         Tap("محمد/Btn-Delete");
         Assert.Equal("\u200EDelete محمد with all stickers, toys, stamps, and certificates?", Player.Find("DeleteUser/Content/Text")!.Get<Label>()!.Text);
+    }
+
+    [Theory]
+    [InlineData("रवि")]
+    [InlineData("น้ำผึ้ง")]
+    [InlineData("Zoe\u0308")]
+    public void A_touch_never_puts_the_caret_inside_a_letter(string name)
+    {
+        Player.Play(0.5);
+        StackManager.Instance.SpawnUIScreen("AddUser");
+        Player.Play(0.7);
+        var field = Player.Find("InputField")!.Get<TextField>()!;
+        int[] between = [.. StringInfo.ParseCombiningCharacters(name), name.Length];
+        var found = new HashSet<int>();
+        for (float x = -field.Node.Size.X / 2 + 5; x < 0; x += 4)
+        {
+            field.Text = name;
+            Player.Tap(field.Node.Centre + new Vector2(x, 0));
+            Player.Type("x");
+            Player.Play(1 / 60.0);
+            found.Add(field.Text.IndexOf('x'));
+        }
+        Assert.Equal(between, found.Order());
     }
 
     [Fact]
