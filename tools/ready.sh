@@ -28,6 +28,7 @@ need() {
 }
 
 # build PROJECT WHERE [FOLDER]: builds the project in this folder into bin/WHERE, unless nothing changed since the last time, also not in FOLDER.
+# With kind=win-x64 before it for that kind of computer, with all that the program needs there.
 # Two at once wait for each other, where the system has a way to; what they start must not keep the lock.
 build() {
     mkdir -p bin
@@ -51,7 +52,7 @@ build_changed() {
     touch "$where.started"
     tools/fonts/fetch >&2
     echo "Building Huebloom" >&2
-    if ! log=$(dotnet publish "$project" -c Release -o "$where" -v quiet </dev/null 2>&1); then
+    if ! log=$(dotnet publish "$project" -c Release ${kind:+-r "$kind" --self-contained} -o "$where" -v quiet </dev/null 2>&1); then
         echo "$log" >&2
         return 1
     fi
