@@ -138,8 +138,9 @@ public sealed partial class Node
         Hang(parent);
         if (!Matrix3x2.Invert(parent.Matrix, out var back)) return;
         var own = whole * back;
-        float side = scale.X < 0 ? -1 : 1, width = new Vector2(own.M11, own.M12).Length();
-        Scale = new Vector2(width, own.GetDeterminant() / Math.Max(width, 1e-6f)) * side;
+        // What is mirrored is so from left to right, and not upside down and turned.
+        float side = own.GetDeterminant() < 0 ? -1 : 1, width = new Vector2(own.M11, own.M12).Length();
+        Scale = new Vector2(width * side, own.GetDeterminant() * side / Math.Max(width, 1e-6f));
         Turn = MathF.Atan2(own.M12 * side, own.M11 * side) * 180 / MathF.PI;
         ScreenPosition = place;
     }

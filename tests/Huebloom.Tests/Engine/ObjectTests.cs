@@ -143,6 +143,24 @@ public class ObjectTests
         Assert.True(Vector2.Distance(corner, child.ToScreen(new(50, 50))) < 0.01f);
     }
 
+    [Theory]
+    [InlineData(1)]
+    [InlineData(-1)]
+    public void A_mirrored_object_stays_mirrored_and_upright_under_another_parent(float parentSide)
+    {
+        using var play = new Playground();
+        var hook = play.Make("hook");
+        hook.Scale = new(parentSide, 1);
+        var fish = play.Make("fish");
+        (fish.Scale, fish.Turn) = (new(-1, 1), 10);
+        var (nose, back) = (fish.ToScreen(new(50, 0)), fish.ToScreen(new(0, 50)));
+        fish.SetParent(hook, keepScreenPlace: true);
+        Assert.True(Vector2.Distance(nose, fish.ToScreen(new(50, 0))) < 0.01f && Vector2.Distance(back, fish.ToScreen(new(0, 50))) < 0.01f);
+        // Whoever sets its size afterwards, as for a catch that shrinks, keeps it upright.
+        fish.Scale = new(fish.Scale.X > 0 ? 0.6f : -0.6f, 0.6f);
+        Assert.True(fish.ToScreen(new(0, 50)).Y > fish.ScreenPosition.Y, "it hangs upside down");
+    }
+
     [Fact]
     public void What_hangs_on_something_of_no_size_is_there_again_when_that_grows()
     {

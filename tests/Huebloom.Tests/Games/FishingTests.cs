@@ -131,4 +131,43 @@ public class FishingTests
         Assert.Empty(player.Find("Hook")!.AllBelow<FishController>());
         Assert.True(player.PlayUntil(() => fish.Gone, 25));
     }
+
+    [Theory]
+    [InlineData("Fish", true)]
+    [InlineData("Fish", false)]
+    [InlineData("Puffer", false)]
+    public void Whatever_hangs_on_the_hook_has_its_back_up(string name, bool fromRight)
+    {
+        using var game = new TestGame("--screen", "FishShapeMode");
+        var player = game.Player;
+        for (int i = 0; name != "Fish" && i < 5; i++) Touch(player, Find(player, fish => fish.Kind == Sea.RightAnswer));
+        Assert.True(player.PlayUntil(() => Sea.CanCatch && Sea.isFunLevel == (name != "Fish"), 20));
+        var fish = Template.Create("Prefabs/GameplayPrefab/Fishing/" + name, player.Find("FishPanel"))!.Get<FishController>()!;
+        if (name == "Fish") fish.Become(Sea.RightAnswer, Sea.PictureOf(Sea.RightAnswer));
+        fish.StartMoving(fromRight, -60);
+        fish.Node.X = 50;
+        Sea.OnFishButtonClick(fish);
+        Assert.True(player.PlayUntil(() => fish.Node.Parent!.Name == "Hook", 3));
+        for (; fish.Node.Parent!.Name == "Hook"; player.Play(0.1))
+            Assert.True(fish.Node.ToScreen(new(0, 50)).Y > fish.Node.ToScreen(default).Y);
+    }
+
+    [Fact]
+    public void What_Pipkin_thinks_of_is_said_again_to_a_child_who_waits_or_errs()
+    {
+        using var game = new TestGame("--screen", "FishColorMode");
+        var player = game.Player;
+        Find(player, fish => fish.Kind != Sea.RightAnswer);
+        player.World.Speakers.TakeHeard();
+        player.Play(16);
+        Assert.Contains(player.World.Speakers.TakeHeard(), heard => heard.Clip == Sea.RightAnswer);
+        for (int miss = 0; miss < 3; miss++)
+        {
+            Assert.DoesNotContain(player.World.Speakers.TakeHeard(), heard => heard.Clip == Sea.RightAnswer);
+            Touch(player, Find(player, fish => fish.Kind != Sea.RightAnswer));
+            player.Play(1);
+        }
+        player.Play(4);
+        Assert.Contains(player.World.Speakers.TakeHeard(), heard => heard.Clip == Sea.RightAnswer);
+    }
 }

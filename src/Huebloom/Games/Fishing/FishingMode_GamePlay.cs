@@ -9,7 +9,8 @@ namespace Huebloom;
 /// </summary>
 public sealed partial class FishingMode_GamePlay : PlayScreen
 {
-    private const int Nooflevel = 5;
+    private const int Nooflevel = 5, MissesToReminder = 3;
+    private const float SecondsOfQuiet = 12;
     private static readonly Vector2 InBowl = new(0.56f);
 
     [Part] private FishingModeContent FishPanel = null!;
@@ -33,6 +34,7 @@ public sealed partial class FishingMode_GamePlay : PlayScreen
     private Bag<Clip> happy = null!;
     private FishingProgress progress = null!;
     private bool isShapes;
+    private int misses;
 
     public string[] ShapeTypes { get; set; } = [];
     public string[] FishColorType { get; set; } = [];
@@ -47,6 +49,8 @@ public sealed partial class FishingMode_GamePlay : PlayScreen
     public bool isFunLevel { get; private set; }
 
     public bool CanCatch { get; private set; }
+
+    public override string[] Question => isFunLevel ? [] : ["Catch the fish that is", RightAnswer];
 
     public string[] Kinds => isShapes ? ShapeTypes : FishColorType;
 
@@ -89,10 +93,11 @@ public sealed partial class FishingMode_GamePlay : PlayScreen
         CenterLetter.Node.Active = true;
         CenterLetter.Node.Play("Appear");
         yield return 0.6f;
-        yield return Narrator.Say("Catch the fish that is", RightAnswer);
+        yield return Narrator.Say(Question);
         yield return Run(FlyIntoThought());
         ShowPromise();
         CanCatch = true;
+        HintAfter(SecondsOfQuiet, Remind);
         if (ConstantData.IsShowHintEverytime && Help.IsDue) Run(HandHelp(), nameof(HandHelp));
     }
 
@@ -116,6 +121,14 @@ public sealed partial class FishingMode_GamePlay : PlayScreen
             (image.Picture, image.Pale) = (QuestionPicture, true);
             slot.Scale = Vector2.One;
         }
+    }
+
+    // What he thinks of is named again, and bounces.
+    private void Remind()
+    {
+        if (isFunLevel || !CanCatch) return;
+        Narrator.Remind(Question);
+        TargetLetter.Node.PunchScale(new Vector2(0.25f), 1, swings: 3);
     }
 
     // A hand follows the right fish of a child who plays for the first time.
@@ -161,6 +174,7 @@ public sealed partial class FishingMode_GamePlay : PlayScreen
         Lion.Do("Fish/Pk_N_Wrong");
         yield return 1.2f;
         CanCatch = true;
+        if (++misses % MissesToReminder == 0) Remind();
     }
 
     private IEnumerator<Wait> Catch(FishController fish)
