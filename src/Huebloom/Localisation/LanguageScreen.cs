@@ -1,8 +1,12 @@
+using Huebloom.Engine;
+
 namespace Huebloom;
 
 /// <summary>What the language screens share: how a family's choice is taken over.</summary>
 public abstract class LanguageScreen : Popup
 {
+    [Part("btnContinue")] private Button onward = null!;
+
     protected static LocaleManager Languages => LocaleManager.Instance;
 
     /// <summary>"Continue in Deutsch", in the language itself.</summary>
@@ -25,5 +29,6 @@ public abstract class LanguageScreen : Popup
         if (!InputController.canInput) return;
         ShowPress();
         mark(locale);
+        Node.GetOrAdd<ExplicitKeyboardNavigation>().BeginWith(onward);
     }
 }

@@ -32,6 +32,19 @@ public sealed class LanguageScreenTests : IDisposable
         Player.Play(0.6);
     }
 
+    [Fact]
+    public void With_keys_whoever_has_chosen_goes_on_at_once()
+    {
+        Assert.True(Player.PlayUntil(() => Player.Top == "InitialLanguageSelect", 5));
+        Player.Play(1);
+        foreach (var key in new[] { Key.Enter, Key.Right, Key.Enter, Key.Enter })
+        {
+            Player.Key(key);
+            Player.Play(0.5);
+        }
+        Assert.Equal(("DownloadingLanguage", "IT"), (Player.Top, SpokenLanguage.Instance.Wanted?.languageLocale));
+    }
+
     private void ChooseOwnAtFirstStart()
     {
         Player.Play(1.5);
