@@ -42,11 +42,11 @@ internal sealed unsafe class SoundDevice : IDisposable
         if (stream == null) Look();
     }
 
-    // A sound server that begins, or begins again, is only found by looking anew.
     private void Look()
     {
-        SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
-        SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
+        // On Linux a sound server that begins, or begins again, is only found by looking anew. Elsewhere the system tells of what comes.
+        if (OperatingSystem.IsLinux()) SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
+        if (SDL_WasInit(SDL_InitFlags.SDL_INIT_AUDIO) == 0) SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
         var found = (SDL_GetCurrentAudioDriver(), CountDevices());
         if (found == tried) return;
         tried = found;
