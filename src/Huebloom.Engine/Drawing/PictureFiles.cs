@@ -55,7 +55,7 @@ internal sealed class PictureFiles
     public PictureTint? Tint(string name) => recipes.Tint(name);
 
     /// <summary>The drawing, or none when it is missing or broken; then the log tells the file and the line.</summary>
-    public XElement? Open(string drawing) => Read(open, drawing, static file => XElement.Load(file, LoadOptions.SetLineInfo));
+    public XElement? Open(string drawing) => Read(open, drawing, ReadDrawing);
 
     /// <summary>
     /// The first element of a drawing, without what is in it: it tells the size. The rest is read when the picture is painted, which other threads do.
@@ -85,11 +85,14 @@ internal sealed class PictureFiles
         if (!open.IsEmpty) open.Clear();
     }
 
+    // What comes with the game is read last: nothing that was fetched takes its place.
     private static IEnumerable<(string Path, string File)> Below(ContentFiles content, string extension) =>
         from path in content.Below("pictures", extension).Concat(content.Below("packs", extension))
         let at = path.IndexOf(Folder, StringComparison.OrdinalIgnoreCase)
+        let file = content.Find(path, extension)
         where at >= 0
-        select (path[(at + Folder.Length)..], content.Find(path, extension));
+        orderby content.IsOwn(file)
+        select (path[(at + Folder.Length)..], file);
 
     private bool HasLayer(string drawing, string name, string[] poses) =>
         Open(drawing)?.Elements().FirstOrDefault(e => Is(e, "id", name)) is { } layer
@@ -104,6 +107,12 @@ internal sealed class PictureFiles
         canvas.DrawPicture(behind);
         canvas.DrawPicture(picture);
         return recorder.EndRecording();
+    }
+
+    private static XElement ReadDrawing(string file)
+    {
+        using var reader = new ShallowXml(File.OpenText(file));
+        return XElement.Load(reader, LoadOptions.SetLineInfo);
     }
 
     private static XElement ReadSheet(string file)

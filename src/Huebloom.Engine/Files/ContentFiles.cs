@@ -8,7 +8,7 @@ public sealed class ContentFiles
 
     public ContentFiles(string folder)
     {
-        Folder = Path.GetFullPath(folder);
+        Folder = Path.TrimEndingDirectorySeparator(Path.GetFullPath(folder));
         Refresh();
     }
 
@@ -23,12 +23,21 @@ public sealed class ContentFiles
             .Select(path => path[..^extension.Length])
             .Order(StringComparer.OrdinalIgnoreCase);
 
-    /// <summary>What lies in this folder is found from now on, too, as if it lay in the content under a path such as "packs/sound_de".</summary>
+    /// <summary>
+    /// What lies in this folder is found from now on, too, as if it lay in the content under a path such as "packs/sound_de". A folder that was
+    /// added before is looked through again. It never takes the place of what comes with the game.
+    /// </summary>
     public void Add(string folder, string path)
     {
-        added.Add((folder, path + "/"));
+        foreach (string gone in files.Where(file => IsIn(folder, file.Value)).Select(file => file.Key).ToList()) files.Remove(gone);
+        if (!added.Contains((folder, path + "/"))) added.Add((folder, path + "/"));
         Look(folder, path + "/");
     }
+
+    /// <summary>The file comes with the game.</summary>
+    public bool IsOwn(string file) => IsIn(Folder, file);
+
+    private static bool IsIn(string folder, string file) => file.StartsWith(folder + Path.DirectorySeparatorChar, StringComparison.Ordinal);
 
     /// <summary>Looks again at what is there.</summary>
     public void Refresh()
@@ -42,6 +51,6 @@ public sealed class ContentFiles
     {
         if (!Directory.Exists(folder)) return;
         foreach (string file in Directory.EnumerateFiles(folder, "*", SearchOption.AllDirectories))
-            files[path + Path.GetRelativePath(folder, file).Replace('\\', '/')] = file;
+            files.TryAdd(path + Path.GetRelativePath(folder, file).Replace('\\', '/'), file);
     }
 }

@@ -10,7 +10,7 @@ public static class XmlLines
     private const int MostFaults = 20;
 
     /// <summary>Refuses document types and outside entities: nothing in a file may reach for another one.</summary>
-    public static readonly XmlReaderSettings Plain = new() { DtdProcessing = DtdProcessing.Prohibit, XmlResolver = null, IgnoreWhitespace = true };
+    private static readonly XmlReaderSettings Plain = new() { DtdProcessing = DtdProcessing.Prohibit, XmlResolver = null, IgnoreWhitespace = true };
 
     /// <summary>None where nothing can be saved, as when the line that holds all others is broken or the end of the file is gone.</summary>
     public static XElement? Read(string text, string name, Action<string> report)

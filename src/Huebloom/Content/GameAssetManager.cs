@@ -30,6 +30,9 @@ public sealed class GameAssetManager : Singleton<GameAssetManager>
         foreach (string key in AssetDeliveryGoogleController.PlayPacks.Values) World.Keys.Set(key, 1);
     }
 
+    /// <summary>Those that didn't come with the game.</summary>
+    public IEnumerable<string> Fetched => assetBundles.Where(pack => Directory.Exists(FolderOf(pack)));
+
     /// <summary>Where the files of a fetched pack belong.</summary>
     public static string FolderOf(string pack) => World.Files.Path(Path.Combine(Packs, pack));
 

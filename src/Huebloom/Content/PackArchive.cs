@@ -27,7 +27,7 @@ internal static class PackArchive
             using (var archive = new ZipArchive(zip))
                 foreach (float part in Unpack(archive, fresh))
                     yield return part;
-            PackContents.Write(fresh);
+            PackContents.Write(fresh, promised.Sha256);
             for (int frames = 0; !TryReplace(folder, fresh, isLast: frames == Patience); frames++) yield return 1;
         }
         finally { DeleteFolder(fresh); }
@@ -70,16 +70,27 @@ internal static class PackArchive
         }
     }
 
-    // Virus scanners look at what is new, and Windows lets nobody move it meanwhile.
+    // Virus scanners look at what is new, and Windows lets nobody move it meanwhile. The former pack serves until the new one takes its place; the
+    // next start deletes it.
     private static bool TryReplace(string folder, string fresh, bool isLast)
     {
+        string former = folder + ".former.new";
         try
         {
-            DeleteFolder(folder);
+            if (Directory.Exists(folder))
+            {
+                DeleteFolder(former);
+                Directory.Move(folder, former);
+            }
             Directory.Move(fresh, folder);
             return true;
         }
-        catch (Exception problem) when (!isLast && Store.IsFileTrouble(problem)) { return false; }
+        catch (Exception problem) when (Store.IsFileTrouble(problem))
+        {
+            if (!Directory.Exists(folder) && Directory.Exists(former)) Directory.Move(former, folder);
+            if (isLast) throw;
+            return false;
+        }
     }
 
     private static void DeleteFolder(string folder)

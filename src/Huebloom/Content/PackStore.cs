@@ -14,6 +14,8 @@ public sealed class PackStore : Singleton<PackStore>
     /// <summary>A folder or an https address; at first the folder that comes with the game.</summary>
     public static readonly Shared<string> Address = new(OwnFolder);
 
+    private const float SecondsUntilRenewed = 8;
+
     private readonly List<PackRequest> queue = [];
     private Task<PackIndex>? index;
 
@@ -30,6 +32,10 @@ public sealed class PackStore : Singleton<PackStore>
     /// <summary>A store on the internet needs a network; a folder is always there.</summary>
     public bool IsReachable => !Source.NeedsNetwork || InternetConnectionController.IsInternetAvailable();
 
+    protected override void OnStart() => CallLater(() => Run(RenewFetched()), SecondsUntilRenewed);
+
+    private bool IsDear => Source.NeedsNetwork && World.Device.IsOnMobileData;
+
     /// <summary>Asks for a pack. Who asks for one that is on its way gets the same request; none when there is no such pack anywhere.</summary>
     public PackRequest? Fetch(string pack)
     {
@@ -41,10 +47,28 @@ public sealed class PackStore : Singleton<PackStore>
         }
         AskForIndex();
         if (Lacks(pack)) return null;
+        return Ask(pack);
+    }
+
+    private PackRequest Ask(string pack)
+    {
         var asked = new PackRequest(pack);
         queue.Add(asked);
         if (queue.Count == 1) Run(DeliverQueue());
         return asked;
+    }
+
+    // A newer version of the game says more, and its store has other packs. The former ones serve until the new ones are here.
+    private IEnumerator<Wait> RenewFetched()
+    {
+        string[] fetched = [.. GameAssetManager.Instance.Fetched];
+        if (fetched.Length == 0 || !IsReachable || IsDear) yield break;
+        AskForIndex();
+        yield return Until(() => index is not { IsCompleted: false });
+        if (index is not { IsCompletedSuccessfully: true }) yield break;
+        foreach (string pack in fetched)
+            if (index.Result.Find(pack) is { } promised && !promised.Sha256.Equals(PackContents.Sha256(GameAssetManager.FolderOf(pack)), StringComparison.OrdinalIgnoreCase))
+                Ask(pack).IsWaitedFor = false;
     }
 
     /// <summary>There is no such pack. Before the store has answered nobody knows; where it can't be asked, the list that came with the game tells.</summary>
@@ -84,7 +108,12 @@ public sealed class PackStore : Singleton<PackStore>
     {
         yield return Until(() => index!.IsCompleted || !IsReachable);
         if (!IsReachable || index!.GetAwaiter().GetResult().Find(request.Name) is not { } promised) yield break;
-        if (Source.NeedsNetwork && World.Device.IsOnMobileData) yield return Run(AskFirst(request));
+        if (IsDear)
+        {
+            // Nobody misses a pack that is here already.
+            if (GameAssetManager.Instance.AssetBundles.Contains(request.Name)) yield break;
+            yield return Run(AskFirst(request));
+        }
         if (!request.IsOver) yield return Run(Bring(request, promised));
     }
 

@@ -127,6 +127,43 @@ public sealed class PackStoreTests : IDisposable
     }
 
     [Fact]
+    public void A_pack_that_the_store_has_anew_serves_until_the_new_one_is_here()
+    {
+        byte[] former = SlowStore.Zip(["Blue.ogg", "Red.ogg"], [1]), renewed = SlowStore.Zip(["Blue.ogg", "Green.ogg"], [1, 2]), same = SlowStore.Zip(["Blue.ogg"], [3]);
+        Open(("sound_de", former), ("sound_fr", same));
+        foreach (string pack in new[] { "sound_de", "sound_fr" }) Assert.Equal(PackState.Ready, EndOf(PackStore.Instance.Fetch(pack)));
+        game.Restart();
+        Open(("sound_de", renewed), ("sound_fr", same));
+        var arrived = new List<string>();
+        GameAssetManager.OnAssetBundleAdded.Add(arrived.Add);
+        string? File(string word) => Player.World.Content.Find("packs/sound_de/" + word, ".ogg");
+        Player.Play(5);
+        Assert.Equal(PackState.Ready, PackStore.Instance.Fetch("sound_de")!.State);
+        Assert.NotNull(File("Red"));
+        Player.Play(10);
+        Assert.Equal(["sound_de"], arrived);
+        Assert.Equal((2, true, true), (new FileInfo(File("Blue")!).Length, File("Green") != null, File("Red") == null));
+        game.Restart();
+        Assert.Contains("sound_de", Here);
+    }
+
+    [Fact]
+    public void A_pack_replaces_no_drawing_of_the_game_and_a_bottomless_one_ends_nothing()
+    {
+        string deep = string.Concat(Enumerable.Repeat("<g>", 100_000)) + string.Concat(Enumerable.Repeat("</g>", 100_000));
+        byte[] drawing = Encoding.ASCII.GetBytes($"""<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 10 10">{deep}</svg>""");
+        string pointer = Player.World.Pictures.Get("ui/pointer")!.Name;
+        float width = Player.World.Pictures.Get("ui/pointer")!.Width;
+        // The pack was made of one that had been fetched.
+        Open(("sheets", SlowStore.Zip(["pictures/ui/pointer.svg", "pictures/ui/bottomless.svg", "contents.tsv"], drawing)));
+        Assert.Equal(PackState.Ready, EndOf(PackStore.Instance.Fetch("sheets")));
+        game.Restart();
+        Assert.Contains("sheets", Here);
+        Assert.Equal((pointer, width), (Player.World.Pictures.Get("ui/pointer")!.Name, Player.World.Pictures.Get("ui/pointer")!.Width));
+        Assert.All(Player.World.Pictures.Get("ui/bottomless")!.Copy(10, 10).Bytes, pixel => Assert.Equal(0, pixel));
+    }
+
+    [Fact]
     public void A_pack_that_was_damaged_since_is_not_here_and_can_be_fetched_again()
     {
         Open(("sound_de", SlowStore.Zip(["Blue.ogg", "Red.ogg"], [1, 2, 3])));

@@ -11,8 +11,6 @@ public enum FileLocation { ApplicationResource = 1, PersistantResource = 2 }
 /// <summary>Reads and writes XML files. What is missing or broken is named in the log and is none.</summary>
 public static class XMLParser
 {
-    private const int Deepest = 50;
-
     public static XDocument? ParseXML(string path, FileLocation location = FileLocation.ApplicationResource, bool isEncrypted = false)
     {
         if (Read(path, location) is not { } text) return null;
@@ -25,8 +23,7 @@ public static class XMLParser
     {
         try
         {
-            CheckDepth(text);
-            using var reader = XmlReader.Create(new StringReader(text), XmlLines.Plain);
+            using var reader = new ShallowXml(new StringReader(text));
             return XDocument.Load(reader);
         }
         catch (XmlException problem)
@@ -34,15 +31,6 @@ public static class XMLParser
             Log.Error($"{file}, line {problem.LineNumber}: {problem.Message}");
             return null;
         }
-    }
-
-    // Where elements lie in each other without end, whoever goes through them later would end the program.
-    private static void CheckDepth(string text)
-    {
-        using var reader = XmlReader.Create(new StringReader(text), XmlLines.Plain);
-        while (reader.Read())
-            if (reader.Depth > Deepest && reader is IXmlLineInfo place)
-                throw new XmlException("Its elements lie too deep in each other.", null, place.LineNumber, place.LinePosition);
     }
 
     public static bool fileExists(string path, FileLocation location) => location switch
