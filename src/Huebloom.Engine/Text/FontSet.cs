@@ -90,16 +90,21 @@ public sealed class FontSet(string folder)
 internal sealed class FontFamily(string folder, string[] row, float size)
 {
     private readonly uint[] scripts = Array.ConvertAll(row[4].Split(' '), name => (uint)Script.Parse(name));
-    private readonly Lazy<FontFace?> normal = new(() => Open(folder, row[2], size, thicken: false));
-    private readonly Lazy<FontFace?> bold = new(() => row[3] == "-" ? Open(folder, row[2], size, thicken: true) : Open(folder, row[3], size, thicken: false));
+    private readonly Lock opening = new();
+    private FontFace? normal, bold;
 
     public string Name => row[0];
 
     public bool Writes(uint script) => scripts.Contains(script);
 
-    public FontFace? Face(bool bold) => (bold ? this.bold : normal).Value;
+    /// <summary>None when its file can't be read; the next one who asks may have more luck.</summary>
+    public FontFace? Face(bool bold)
+    {
+        bool thicken = row[3] == "-";
+        lock (opening) return bold ? this.bold ??= Open(row[thicken ? 2 : 3], thicken) : normal ??= Open(row[2], thicken: false);
+    }
 
-    private static FontFace? Open(string folder, string name, float size, bool thicken)
+    private FontFace? Open(string name, bool thicken)
     {
         string file = Path.Combine(folder, name + ".ttf");
         if (!File.Exists(file) || SKTypeface.FromFile(file) is not { } typeface) return null;

@@ -107,6 +107,11 @@ public sealed class BadInputTests : IDisposable
         Assert.NotNull(play.World.Clips.Find("effects/hum"));
         Assert.Equal(9, PuppetCast.Current.Drawing("ui/bee").Box.Width);
 
+        play.WriteContent("fonts/fonts.tsv", "Late\t\tLate\t-\tLatn\t1\t");
+        Assert.Equal("b", play.World.Fonts.Missing("b"));
+        File.Copy(Path.Combine(Options.FindContent(), "fonts/Baloo2_600SemiBold.ttf"), Path.Combine(content.Folder, "fonts/Late.ttf"));
+        Assert.Equal("", play.World.Fonts.Missing("b"));
+
         FileStream[] Take() => [.. Directory.GetFiles(content.Folder, "*", SearchOption.AllDirectories).Select(file => new FileStream(file, FileMode.Open, FileAccess.Read, FileShare.None))];
 
         bool IsSeen()
