@@ -22,7 +22,7 @@ public sealed class RabbitStickerAndGift : Component
         RabbitToySkelaton.Player.Reached += (_, cue) =>
         {
             if (cue == "Confetti_Start") ThrowConfetti();
-            else AudioManager.Play(World.Clips.For(nameof(RabbitStickerAndGift), cue));
+            else AudioManager.PlayAgain(World.Clips.For(nameof(RabbitStickerAndGift), cue));
         };
     }
 

@@ -39,7 +39,7 @@ public class HammerTests
         var first = Rings.Single(ring => !ring.IsEmpty);
         Assert.Equal(Panel.currentTargetShape, first.currentShape);
         player.Play(1.8);
-        Assert.NotNull(player.Find("handHelp"));
+        Assert.True(World.Current.Root.Contains(player.Find("handHelp")!.ToScreen(new(20, -60))), "the hand is cut by the window's edge");
         player.Play(20);
         Assert.Equal(3, Rings.Count(ring => ring.IsUp));
         Hit(player, Find(player, isTarget: false));

@@ -144,7 +144,9 @@ public class WaterSlideTests
             double began = player.Seconds;
             Assert.True(player.PlayUntil(() => player.Find("Slider") == null, 9));
             Assert.Equal(rider.Node.Name is "Pipkin" or "Dabbet" ? 7 : 6, player.Seconds - began, 0.05);
+            Heard(player);
             LetIn(player);
+            Assert.Single(Heard(player), "change");
         }
     }
 
@@ -173,6 +175,12 @@ public class WaterSlideTests
         Assert.Equal(language == "EN", player.Find("levelChangeSplash") != null);
         player.Play(30);
         Assert.Equal(language == "EN" ? 2 : 1, Friends.LevelCount);
+        if (language == "EN") return;
+        // Next waits, and nobody is there.
+        player.Play(120);
+        Heard(player);
+        player.Play(120);
+        Assert.Empty(Heard(player));
     }
 
     [Fact]

@@ -6,7 +6,7 @@ namespace Huebloom;
 /// <summary>Decides when a face looks out, of which ring, and which one: what is asked for comes often, everything else at most once a round.</summary>
 public sealed class RingManagerHammer : Component
 {
-    private const int FacesToHelp = 3;
+    private const int FacesToHelp = 3, LowestRow = 3;
 
     [Part(".")] private Node Place = null!;
     private readonly HashSet<string> usedShapes = [];
@@ -46,8 +46,9 @@ public sealed class RingManagerHammer : Component
 
     private void SpawnRandomShape()
     {
-        var free = Rings.Where(ring => ring.IsEmpty).ToArray();
-        if (free.Length == 0 || Rings.Length - free.Length >= maxActiveRings) return;
+        // The showing hand would reach out of the picture below the lowest row.
+        var free = Rings.SkipLast(Game.isHelpLevel ? LowestRow : 0).Where(ring => ring.IsEmpty).ToArray();
+        if (free.Length == 0 || Rings.Count(ring => !ring.IsEmpty) >= maxActiveRings) return;
         free.Pick().ActivateShape(GetRandomShape());
     }
 

@@ -47,10 +47,9 @@ public sealed class SlideBoards : Component
         foreach (var (place, shape) in Places.Zip(shapes))
         {
             place.Become(shape);
-            if (!changes) continue;
-            place.Change();
-            AudioManager.Play(Object_Change);
+            if (changes) place.Change();
         }
+        if (changes) AudioManager.Play(Object_Change);
     }
 
     private void SetupAnswerBoard(ShapeInfo[] shapes)

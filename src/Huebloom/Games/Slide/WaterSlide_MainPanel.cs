@@ -151,7 +151,7 @@ public sealed class WaterSlide_MainPanel : Component
     private IEnumerator<Wait> WaveTogether()
     {
         yield return Run(InTurn(Queue, static friend => friend.WaveForMore()));
-        AudioManager.Play(Hand_Water_Idle);
+        AudioManager.PlayAgain(Hand_Water_Idle);
     }
 
     private void AskForMore()

@@ -22,8 +22,8 @@ public sealed class GiraffeMainScreen : HomeFriend
     [Part] public Clip? PaintDoneSound;
     [Part] public Clip? LaughSound;
 
-    /// <summary>She is heard while she paints her first pictures, for about a minute; later only now and then.</summary>
-    private const int HeardPictures = 2, HeardLater = 5;
+    /// <summary>She is heard while she paints her first pictures, for about a minute; later only now and then, and not at all when nobody has been there for long.</summary>
+    private const int HeardPictures = 2, HeardLater = 5, ChildIsGone = 180;
 
     private int step, pictures;
 
@@ -116,7 +116,7 @@ public sealed class GiraffeMainScreen : HomeFriend
 
     private void Work(Clip? sound)
     {
-        if (pictures < HeardPictures || pictures % HeardLater == 0) Say(sound, SoundType.music);
+        if (pictures < HeardPictures || pictures % HeardLater == 0 && World.Input.SecondsUntouched < ChildIsGone) Say(sound, SoundType.music);
     }
 
     private void Laugh()
