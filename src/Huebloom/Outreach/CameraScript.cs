@@ -20,7 +20,7 @@ public sealed class CameraScript : Singleton<CameraScript>
     /// <summary>The file of the last picture.</summary>
     public string CapturedImage_path { get; private set; } = "";
 
-    private static string FileName => UserDataManager.CurrentActiveFile.Replace(' ', '_') + ".jpg";
+    private static string FileName => ProfileFiles.Photograph(UserDataManager.CurrentActiveFile);
 
     /// <summary>
     /// Tells the file's path at the end of the frame; where it can't be written the family is told instead. A second call before that takes

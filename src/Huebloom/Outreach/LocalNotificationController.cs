@@ -27,6 +27,14 @@ public sealed class LocalNotificationController : Singleton<LocalNotificationCon
         World.Keys.Set(Certificate, -1);
     }
 
+    /// <summary>This child was deleted: nobody is to be led to what it has earned.</summary>
+    public void Forget(string child)
+    {
+        if (earnedBy != child && World.Keys.GetText(Child) != child) return;
+        ResetNotification();
+        World.Keys.Set(Child, "");
+    }
+
     void IAppEvents.Paused(bool paused)
     {
         if (paused) SetNotification();

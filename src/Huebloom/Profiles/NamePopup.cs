@@ -30,8 +30,8 @@ public abstract class NamePopup : Popup
     protected void OnConfirm()
     {
         AudioManager.Instance.PlayButtonClickSound();
-        string name = InputField.Text;
-        if (string.IsNullOrWhiteSpace(name)) return;
+        string name = InputField.Text.Trim();
+        if (name == "") return;
         if (CanHave(name))
         {
             Accept(name);

@@ -13,6 +13,9 @@ internal static class ProfileFiles
 
     private static Store Files => World.Current.Files;
 
+    /// <summary>The last picture of a certificate or sheet that was printed or shared for this child.</summary>
+    public static string Photograph(string name) => name.Replace(' ', '_') + ".jpg";
+
     /// <summary>The children whose files are there and can be read, by name.</summary>
     public static IEnumerable<string> Children => Names.Where(name => Read(name) != null);
 
@@ -37,8 +40,10 @@ internal static class ProfileFiles
 
     public static bool Rename(string from, string to) => Files.RenameWithCopy(from + Extension, to + Extension);
 
+    public static void RenamePhotograph(string from, string to) => Files.RenameWithCopy(Photograph(from), Photograph(to));
+
     /// <summary>False when the file could not be deleted; it is then still there.</summary>
-    public static bool Delete(string name) => Files.DeleteWithCopy(name + Extension);
+    public static bool Delete(string name) => Files.Delete(Photograph(name)) && Files.DeleteWithCopy(name + Extension);
 
     /// <summary>Keeps a file that can't be understood, and its copy, for people to look at. False when one of them is still in the way.</summary>
     public static bool SetAside(string name) => Files.SetAsideWithCopy(name + Extension);

@@ -17,12 +17,12 @@ public static class ProfileName
         ["UserData", "CON", "PRN", "AUX", "NUL", .. Enumerable.Range(0, 10).SelectMany(number => new[] { $"COM{number}", $"LPT{number}" })],
         StringComparer.OrdinalIgnoreCase);
 
-    /// <summary>Letters of any script, digits and blanks, with something to read among them.</summary>
+    /// <summary>Letters of any script, digits, blanks, hyphens and apostrophes, with something to read among them.</summary>
     public static bool IsUsable(string name) =>
-        name.Length <= MaxLength && !string.IsNullOrWhiteSpace(name) && !IsReserved(name) && name.EnumerateRunes().All(IsAllowed);
+        name.Length <= MaxLength && name.EnumerateRunes().Any(Rune.IsLetterOrDigit) && !IsReserved(name) && name.EnumerateRunes().All(IsAllowed);
 
     /// <summary>What the fields for names take from the keyboard; the signs above and below letters of many scripts belong to it.</summary>
-    public static bool IsAllowed(Rune letter) => letter.Value == ' ' || Rune.IsLetterOrDigit(letter) || Rune.GetUnicodeCategory(letter) is
+    public static bool IsAllowed(Rune letter) => letter.Value is ' ' or '-' or '\'' or '’' || Rune.IsLetterOrDigit(letter) || Rune.GetUnicodeCategory(letter) is
         UnicodeCategory.NonSpacingMark or UnicodeCategory.SpacingCombiningMark;
 
     public static bool IsReserved(string name) => Reserved.Contains(name.Trim());
@@ -36,8 +36,8 @@ public static class ProfileName
     /// <summary>The same child to a reader, or the same file to the system.</summary>
     public static bool IsSame(string one, string other)
     {
-        // An ö can be written as one letter or as an o with two dots.
-        (one, other) = (one.Normalize(), other.Normalize());
+        // An ö can be written as one letter or as an o with two dots, and nobody sees a blank at the end.
+        (one, other) = (one.Trim().Normalize(), other.Trim().Normalize());
         var writing = World.Current.Device.System.Writing;
         return one.Equals(other, StringComparison.OrdinalIgnoreCase) || one.ToLower(writing) == other.ToLower(writing);
     }

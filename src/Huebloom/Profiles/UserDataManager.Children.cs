@@ -77,6 +77,7 @@ public sealed partial class UserDataManager
     public bool OnDeleteXml(string FileName)
     {
         if (CheckUsersCount() == 1 || EntryOf(FileName) is not { } entry || !Note(entry, IsLeaving, "true") || !FinishDeleting(entry)) return false;
+        LocalNotificationController.Instance.Forget(FileName);
         if (FileName == CurrentActiveFile && Entries.FirstOrDefault() is { } first) LoadFirstUserAfterDeleteSelected(NameOf(first));
         return true;
     }
@@ -120,6 +121,7 @@ public sealed partial class UserDataManager
         {
             if (CurrentActiveFile == former) CurrentActiveFile = name;
             World.Keys.Save();
+            ProfileFiles.RenamePhotograph(former, name);
             if (!ProfileName.IsSame(name, former)) ProfileFiles.Delete(former);
         }
         entry.SetAttributeValue(FormerName, null);

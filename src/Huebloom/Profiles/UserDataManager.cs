@@ -140,7 +140,7 @@ public sealed partial class UserDataManager : Singleton<UserDataManager>
     }
 
     private static void RememberDate() =>
-        World.Keys.Set("LastOpenedDate", ConstantData.GetCurrentDateTime().ToString(CultureInfo.CurrentCulture));
+        World.Keys.Set("LastOpenedDate", ConstantData.GetCurrentDateTime().ToString(CultureInfo.InvariantCulture));
 
     private void OnFireLoadUserEvent() => OnLoadUser.Raise();
 }

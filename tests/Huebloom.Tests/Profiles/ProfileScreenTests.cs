@@ -133,6 +133,29 @@ public sealed class ProfileScreenTests : IDisposable
     }
 
     [Fact]
+    public void Names_keep_their_hyphen_and_lose_blanks_at_their_ends_and_two_old_ones_that_differ_so_stay_two_children()
+    {
+        OpenList();
+        Add(" Anne-Marie O’Neil ");
+        Assert.Equal("Anne-Marie O’Neil", UserDataManager.CurrentActiveFile);
+        Add("Anna");
+        // As older versions have stored it.
+        Assert.True(Store.OnAddNewUser("Anna "));
+        Store.LoadCurrentUserData();
+        Store.AddGiftsIntoXml("7");
+        game.Restart("--screen", "SettingScreen");
+        Assert.Equal((4, "Anna ", 1), (Store.CheckUsersCount(), UserDataManager.CurrentActiveFile, Collection.Toys.Count));
+        UserContainEdit.LetPlay("Anna", isFromStart: false);
+        Assert.Empty(Collection.Toys);
+        OpenList();
+        Tap("Anna /Btn-Edit");
+        Tap("Btn-Confirm", 1);
+        Assert.Equal(("AddUpdateUserDetail", 4), (Player.Top, Store.CheckUsersCount()));
+        Add("Anna");
+        Assert.Equal(("AddUser", 4), (Player.Top, Store.CheckUsersCount()));
+    }
+
+    [Fact]
     public void Save_without_a_change_only_closes_the_popup()
     {
         OpenList();

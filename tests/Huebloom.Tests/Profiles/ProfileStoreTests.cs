@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Text.RegularExpressions;
 using System.Xml.Linq;
 using Huebloom.Engine;
@@ -96,6 +97,38 @@ public sealed class ProfileStoreTests : IDisposable
         Assert.Equal(["Anna.xml", "UserData.xml"], Directory.GetFiles(game.Folder, "*.xml").Select(System.IO.Path.GetFileName).Order());
     }
 
+    [Fact]
+    public void A_childs_last_certificate_goes_with_it_and_nobody_is_led_to_it_any_more()
+    {
+        Store.CreateNewUserXML("Anna B");
+        var (files, keys) = (game.Player.World.Files, game.Player.World.Keys);
+        files.Write("Anna_B.jpg", "a certificate");
+        keys.Set("CertUnlockNotificationChild", "Anna B");
+        Store.OnEditUserDetails("Ann", "Anna B");
+        UpdateUser.OnEditUserDetails.Raise("Ann", "Anna B");
+        Assert.Equal((false, "a certificate", "Ann"), (files.Exists("Anna_B.jpg"), files.ReadText("Ann.jpg"), keys.GetText("CertUnlockNotificationChild")));
+        LocalNotificationController.Instance.OnCertificateEarned();
+        Store.OnDeleteXml("Ann");
+        game.Restart();
+        Assert.Equal("", string.Join(" ", Directory.GetFiles(game.Folder).Where(file => Path(file).Contains("Ann") || File.ReadAllText(file).Contains("Ann"))));
+    }
+
+    [Fact]
+    public void A_date_beyond_the_calendar_of_the_computer_stops_no_start()
+    {
+        var usual = CultureInfo.CurrentCulture;
+        try
+        {
+            CultureInfo.CurrentCulture = CultureInfo.GetCultureInfo("ar-SA");
+            using var world = new World(new WorldSettings { DataFolder = game.Folder, ContentFolder = Options.FindContent(), System = new NoSystem { Now = new DateTime(2080, 1, 2, 3, 4, 5) } });
+            Assert.Equal(1, Store.CheckUsersCount());
+            world.Keys.Set("AppLastOpenedDate", "٢٣/٠٨/٩٩ ٠٩:٢٦ ص");
+            Assert.False(ConstantData.Is5daysForNativePopup());
+            Assert.Equal("01/02/2080 03:04:05", world.Keys.GetText("LastOpenedDate"));
+        }
+        finally { CultureInfo.CurrentCulture = usual; }
+    }
+
     [Theory]
     [InlineData("UserData")]
     [InlineData("userdata ")]
@@ -105,6 +138,7 @@ public sealed class ProfileStoreTests : IDisposable
     [InlineData("a/b")]
     [InlineData("C:")]
     [InlineData("   ")]
+    [InlineData("-'")]
     [InlineData("")]
     [InlineData("12345678901234567890123456789012345678901")]
     public void Names_that_could_harm_other_files_are_refused(string name)

@@ -45,7 +45,7 @@ public static class XMLParser
     {
         string text = xDoc.ToString(), path = Path.Combine(DirectoryName, fileName);
         if (!World.Current.Files.Write(path, doEncrypt ? DataEncryptor.Encrypt(text) : text)) return false;
-        if (doSavePrefs) World.Current.Keys.Set(fileName + "-New", File.GetLastWriteTime(World.Current.Files.Path(path)).ToString(CultureInfo.CurrentCulture));
+        if (doSavePrefs) World.Current.Keys.Set(fileName + "-New", File.GetLastWriteTime(World.Current.Files.Path(path)).ToString(CultureInfo.InvariantCulture));
         return true;
     }
 
