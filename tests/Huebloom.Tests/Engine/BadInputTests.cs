@@ -154,6 +154,7 @@ public sealed class BadInputTests : IDisposable
     [Fact]
     public void A_file_that_cant_be_written_leaves_no_half_one_behind()
     {
+        using var play = new Playground();
         var store = new Store(folder, "the test");
         Directory.CreateDirectory(Path.Combine(folder, "Taken.xml"));
         Assert.False(store.Write("Taken.xml", "<a />"));
