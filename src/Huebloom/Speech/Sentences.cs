@@ -32,7 +32,7 @@ internal sealed class Sentences
     public static Speech Find(string[] words)
     {
         string code = SpokenLanguage.Instance.Spoken.languageLocale.ToUpperInvariant();
-        var row = all.Value.rows.Find(row => row.Name == words[0] && (row.Languages.Length == 0 || row.Languages.Contains(code)));
+        var row = all.Value.rows.Find(row => row.Name == words.FirstOrDefault() && (row.Languages.Length == 0 || row.Languages.Contains(code)));
         var names = row?.Words.Select(word => Fill(word, words, code)) ?? words;
         return new Speech([.. names.Select(AssetDeliveryGoogleController.LoadAudioFromAssetBundle).OfType<Clip>()], row?.Pause ?? UsualPause);
     }

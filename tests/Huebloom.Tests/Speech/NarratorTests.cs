@@ -42,6 +42,7 @@ public sealed class NarratorTests : IDisposable
         Assert.Equal(["Perfect", "Star"], Speak(praise, star));
         Assert.Equal(["Match the shapes", "Let's make the shapes"], Speak(match, praise, circle, find));
         Assert.Equal(["Circle", "Match the shapes"], Speak(circle, match));
+        Assert.Equal(["Circle"], Speak(circle, () => Narrator.Say()));
     }
 
     [Fact]
