@@ -78,11 +78,14 @@ public sealed class OurStory_Video : Popup, IEachFrame, IAppEvents
     // Nobody watches a film in a window that was put away.
     void IAppEvents.Paused(bool paused) => World.Device.System.KeepAwake(!paused && thisVideoplayer.IsPlaying);
 
+    // Small hands paused it and don't find the button again: wherever they tap it goes on, and at its end it closes.
     // With keys there is nothing to aim at: the film is paused at once.
     private void onClickAnyPlace()
     {
-        if (!InputController.canInput || !thisVideoplayer.IsPlaying || btn_Pause.Active) return;
-        if (World.Input.Touches.Count == 0)
+        if (!InputController.canInput || btn_Pause.Active) return;
+        if (thisVideoplayer.IsPaused) onPlayButtonPressed();
+        else if (!thisVideoplayer.IsPlaying) onCloseButtonPressed();
+        else if (World.Input.Touches.Count == 0)
         {
             onPauseButtonPressed();
             return;
@@ -108,13 +111,14 @@ public sealed class OurStory_Video : Popup, IEachFrame, IAppEvents
 
     private void HidePause() => btn_Pause.Active = false;
 
-    // One of them at a time; the pause button only after a touch.
+    // One of them at a time; the pause button only after a touch. All around them a touch leads on.
     private void Show(Node? control)
     {
         CancelCall(nameof(HidePause));
         World.Device.System.KeepAwake(thisVideoplayer.IsPlaying);
         btn_Pause.Active = false;
-        foreach (var one in new[] { btn_Play, btn_Replay, btn_AllScreen }) one.Active = one == control;
+        foreach (var one in new[] { btn_Play, btn_Replay }) one.Active = one == control;
+        btn_AllScreen.Active = control != null;
         btn_Motivations.Active = control == btn_Play || control == btn_Replay;
         Node.GetOrAdd<ExplicitKeyboardNavigation>().Offer(control?.GetBelow<Button>());
     }

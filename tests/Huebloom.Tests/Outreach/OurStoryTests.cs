@@ -1,3 +1,4 @@
+using System.Numerics;
 using Huebloom.Drive;
 using Huebloom.Engine;
 using SkiaSharp;
@@ -62,6 +63,22 @@ public sealed class OurStoryTests : IDisposable
         Assert.InRange(Film.Time, 0.4, 0.7);
         Tap("Btn-Close");
         Assert.Equal(("MainScreen", true), (Player.Top, AudioManager.Instance.MusicStatus));
+    }
+
+    [Fact]
+    public void A_child_that_has_paused_it_gets_on_wherever_it_taps()
+    {
+        Open();
+        Tap("btn_AllScreen");
+        Tap("btn_Pause");
+        Player.Tap(new Vector2(-300, 100));
+        Player.Play(0.6);
+        Assert.True(Film.IsPlaying);
+        Player.Play(Film.Length);
+        Assert.Equal("OurStory_Video", Player.Top);
+        Player.Tap(new Vector2(-300, 100));
+        Player.Play(0.6);
+        Assert.Equal("MainScreen", Player.Top);
     }
 
     [Fact]
