@@ -20,6 +20,12 @@ public sealed partial class GamePlay_Lion
         if (++misses % 3 == 0) AskAgain();
     }
 
+    /// <summary>He was touched. While he speaks, shows or dances he has no time for that.</summary>
+    public void Tickle()
+    {
+        if (LionSkeletonAnimation.Routines.Current == "Idle" && !Narrator.IsTeaching) Do("Tickled");
+    }
+
     /// <summary>A right move: claps or dances a step.</summary>
     public void MotivateAnimation(int count) => Praise(count % 2 == 0 ? "Dance_Step" : "Clap");
 

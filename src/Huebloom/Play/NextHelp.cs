@@ -3,7 +3,7 @@ using Huebloom.Engine;
 namespace Huebloom;
 
 /// <summary>
-/// On the Next button: helps on whoever doesn't find it. After a while a hand points at it, and who taps elsewhere again and again gets on, too.
+/// On a button that leads on: helps whoever doesn't find it. After a while a hand points at it, and who taps elsewhere again and again gets on, too.
 /// </summary>
 public sealed class NextHelp : Component, IEachFrame
 {
@@ -11,7 +11,7 @@ public sealed class NextHelp : Component, IEachFrame
     private const float OneHand = 0.3f;
 
     [Part(".")] private Button button = null!;
-    [Part] private Node Hand = null!;
+    [Part(Optional = true)] private Node? Hand = null!;
     private double lastTouch;
     private int touches;
 
@@ -23,7 +23,7 @@ public sealed class NextHelp : Component, IEachFrame
     protected override void OnEnable()
     {
         touches = 0;
-        Hand.Active = false;
+        Hand?.Active = false;
         CallAnew(Point, SecondsToHand);
     }
 
@@ -31,7 +31,7 @@ public sealed class NextHelp : Component, IEachFrame
     private void Point()
     {
         if (Node.FindShown<CarryingHand>() != null) CallAnew(Point, SecondsToHand);
-        else Hand.Active = ConstantData.IsShowHintEverytime;
+        else Hand?.Active = ConstantData.IsShowHintEverytime;
     }
 
     void IEachFrame.EachFrame()
@@ -39,7 +39,7 @@ public sealed class NextHelp : Component, IEachFrame
         if (!InputController.canInput || ConstantData.isClosePressed || !World.Input.Touches.Any(IsBeside) || !StackManager.Instance.IsInFront(Node)) return;
         if (World.Clock.Real < lastTouch + OneHand) return;
         lastTouch = World.Clock.Real;
-        if (++touches == LastTouch) button.Submit();
+        if (++touches % LastTouch == 0) button.Submit();
     }
 
     // Neither on this button nor on anything else that answers.

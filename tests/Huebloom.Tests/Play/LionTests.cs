@@ -45,6 +45,22 @@ public class LionTests
         }));
     }
 
+    [Fact]
+    public void Who_slaps_beside_everything_finds_sparkles_and_Pipkin_giggles_under_the_finger()
+    {
+        using var game = new TestGame("--screen", "CreateShape");
+        var player = game.Player;
+        player.Play(8);
+        player.World.Speakers.TakeHeard();
+        player.Tap(player.World.Root.GetBelow<ShapePart>()!.Node.Centre);
+        Assert.Null(player.Find("touch_sparkles"));
+        player.Tap(new Vector2(0, 300));
+        Assert.Equal(new Vector2(0, 300), player.Find("touch_sparkles")!.ScreenPosition);
+        Assert.DoesNotContain(player.World.Speakers.TakeHeard(), heard => heard.Clip == "pipkin-giggle");
+        player.Tap(GamePlay_Lion.Instance!.LionSkeletonAnimation.Node.Centre);
+        Assert.Contains(player.World.Speakers.TakeHeard(), heard => heard.Clip == "pipkin-giggle");
+    }
+
     [Theory]
     [InlineData("TraceShape", "Let's Learn Shapes")]
     [InlineData("CreateShape", "Let's make the shapes")]
