@@ -80,7 +80,9 @@ public class FTC_ManagerTests
         Assert.True(player.PlayUntil(() => RightPot.Node.Child("Image")!.Y > 10, when == "after a wrong pot" ? 2 : 12));
         player.Play(0.2);
         Assert.Contains(player.World.Speakers.TakeHeard(), heard => heard.Clip.EndsWith($"Fill the color {Game.currentColor}"));
+        player.Play(2);
         Choose(player, RightPot);
+        player.Tap("AudioButton");
         player.Play(40);
         Assert.DoesNotContain(player.World.Speakers.TakeHeard(), heard => heard.Clip.Contains("Fill the color"));
     }

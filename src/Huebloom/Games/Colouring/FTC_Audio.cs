@@ -30,10 +30,10 @@ public sealed class FTC_Audio : Component
 
     public static void PlayAudio(Clip? clip, float after = 0) => AudioManager.Play(clip, after);
 
-    // While the narrator speaks there is nothing to repeat.
+    // While the narrator speaks there is nothing to repeat, nor when the pot is found and the button on its way out.
     private void PlayStartupSoundOnclick()
     {
-        if (Narrator.IsTeaching) return;
+        if (Narrator.IsTeaching || game.Question.Length == 0) return;
         AudioManager.Instance.PlayButtonClickSound();
         Narrator.Say(game.Question);
     }
