@@ -46,6 +46,7 @@ public abstract class PlayScreen : Component, ITreatHost, IOwnWayBack
     public virtual void OnTreatOver()
     {
         Frame.HideNext();
+        Frame.ShowSlider(false);
         ScreenManager.Instance.DestroyPreviousScreens();
     }
 

@@ -11,8 +11,15 @@ public interface ITreatHost
 /// <summary>Opens the reward or special screen that follows a level, and lets the game go on when it ends.</summary>
 public sealed partial class ScreenManager : Singleton<ScreenManager>
 {
+    private bool isWayHomeOpen;
+
+    private GamePlayCloseHandling? Frame => SpwnedScreenName?.Parent?.GetBelow<GamePlayCloseHandling>();
+
     /// <summary>The one opened last; none once it is gone.</summary>
     public Node? SpwnedScreenName { get; private set; }
+
+    /// <summary>A treat is up that ends by itself: nobody leaves it.</summary>
+    public bool IsWayHomeClosed => checkPreiousScreen() && !isWayHomeOpen;
 
     public bool checkPreiousScreen() => SpwnedScreenName.Alive();
 
@@ -43,14 +50,22 @@ public sealed partial class ScreenManager : Singleton<ScreenManager>
             Log.Info($"{template} can't be opened: the game goes on");
             yield break;
         }
+        isWayHomeOpen = false;
         SpwnedScreenName = Template.Create(template, parent);
         // By then it has chosen what it will show.
         yield return Wait.Frame;
         if (checkPreiousScreen()) Graphic.PrepareAll(SpwnedScreenName!);
     }
 
+    /// <summary>The treat waits for the child. Whoever doesn't know what to do can go home, as from a game.</summary>
+    public void OpenWayHome()
+    {
+        isWayHomeOpen = true;
+        Frame?.ShowSlider(true);
+    }
+
     /// <summary>The child has had its reward and may look at it: the game's Next button comes, and leads on.</summary>
-    public void ShowNext(float seconds = 1) => SpwnedScreenName?.Parent?.GetBelow<GamePlayCloseHandling>()?.ShowNext(seconds: seconds);
+    public void ShowNext(float seconds = 1) => Frame?.ShowNext(seconds: seconds);
 
     /// <summary>A reward or special screen is over: the game below goes on.</summary>
     public void OnCloseButtonPressed()

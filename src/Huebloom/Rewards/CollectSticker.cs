@@ -5,15 +5,14 @@ namespace Huebloom;
 
 /// <summary>
 /// The child's sticker album. From the strip below, the child carries one more sticker to it; it keeps the place that it was given,
-/// and the Next button comes. For a child who only taps, the sticker flies there by itself at the third tap.
+/// and the Next button comes. A sticker that is only tapped hops there by itself.
 /// </summary>
 public sealed class CollectSticker : Component, IDragBoard
 {
     /// <summary>Nearer than this to where it lay, a sticker was only tapped.</summary>
     private const float Tapped = 20;
 
-    private const int TapsToFly = 3;
-    private const float Flight = 0.6f, UntilHelp = 3;
+    private const float Hop = 0.6f, UntilHelp = 3, UntilAsked = 12;
 
     [Part] private StickerAlbum Board = null!;
     [Part("Bottom-Board")] private StickerStrip strip = null!;
@@ -44,11 +43,15 @@ public sealed class CollectSticker : Component, IDragBoard
         GamePlay_Lion.Instance?.ShowingAlphabats(0.15f);
         yield return 0.2f;
         Narrator.Say("Pick a sticker");
+        CallRepeatedly(AskAgain, UntilAsked, UntilAsked);
+        ScreenManager.Instance.OpenWayHome();
         strip.Node.Play("BoardUP");
         yield return 0.78f;
         yield return strip.RollIn();
         ShowHelp();
     }
+
+    private void AskAgain() => Narrator.Remind("Pick a sticker");
 
     private void ShowHelp()
     {
@@ -88,8 +91,7 @@ public sealed class CollectSticker : Component, IDragBoard
         var (sticker, place) = (held.Get<Sticker>()!, Board.FreePlace(held.ScreenPosition)!);
         if (Vector2.Distance(taken, held.ScreenPosition) < Tapped)
         {
-            if (++sticker.Taps < TapsToFly) return false;
-            Place(sticker, place, Flight);
+            Place(sticker, place, Hop);
             return true;
         }
         if (drag.Over<StickerAlbum>() != null)
@@ -106,6 +108,7 @@ public sealed class CollectSticker : Component, IDragBoard
     private void Place(Sticker sticker, Node place, float seconds = 0.12f)
     {
         isPlaced = true;
+        CancelCall(nameof(AskAgain));
         help.Done();
         Board.Stick(sticker, place, seconds);
         AudioManager.Play(DropRightSound);

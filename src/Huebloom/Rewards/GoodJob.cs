@@ -100,22 +100,17 @@ public sealed class GoodJob : Component
         if (!InputController.canInput || !balloon.CanPop) return;
         popped++;
         balloon.Pop();
-        if (!isEnding) WaitAnew();
+        WaitAnew();
     }
 
     private void OnFriendTouched(PartyFriend friend)
     {
-        if (InputController.canInput && friend.IsHere) Answer(friend.Answer);
+        if (InputController.canInput && friend is { IsHere: true, HasLeft: false }) Answer(friend.Answer);
     }
 
     private void PipkinClick()
     {
-        if (!InputController.canInput || !allowPipkinAudio) return;
-        Answer(() =>
-        {
-            pipkinTouches++;
-            if (pipkinTouches <= 2) Narrator.Say(pipkinTouches == 1 ? pipkin_1 : pipkin_2);
-        });
+        if (InputController.canInput && allowPipkinAudio && pipkinTouches < 2) Answer(() => Narrator.Say(++pipkinTouches == 1 ? pipkin_1 : pipkin_2));
     }
 
     private void Answer(Action answer)
@@ -127,9 +122,10 @@ public sealed class GoodJob : Component
         WaitAnew();
     }
 
-    // Whoever plays on gets more time.
+    // Whoever plays on gets more time, until everybody says goodbye.
     private void WaitAnew()
     {
+        if (isEnding) return;
         end?.Stop();
         end = Run(OnAutoNextButton());
     }

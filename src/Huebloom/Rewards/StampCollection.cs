@@ -11,12 +11,16 @@ public sealed class StampCollection : Component
     /// <summary>The moment in which the stamp comes down on the paper.</summary>
     private const float Pressed = 0.27f;
 
+    private const float UntilAsked = 12;
+
     [Part("Stamps/*")] private Stamp[] stamps = [];
     [Part] private StampSheet StampParent = null!;
     [Part] public Clip? StampSound, StickerDropSound;
     private Stamp? SelectedStampObject;
     private readonly FirstTime help = new("StampHelp");
     private bool IsStempCollect;
+
+    private static string Question => LocaleManager.IsEnglish ? "Select your favorite stamp" : "Pick a stamp";
 
     protected override void OnStart()
     {
@@ -44,8 +48,13 @@ public sealed class StampCollection : Component
         GamePlay_Lion.Instance?.ShowingAlphabats(0.15f);
         if (help.IsDue && !IsStempCollect) help.PointAt(stamps[^1].HandParent);
         yield return 0.5f;
-        Narrator.Say(LocaleManager.IsEnglish ? "Select your favorite stamp" : "Pick a stamp");
+        ScreenManager.Instance.OpenWayHome();
+        if (IsStempCollect) yield break;
+        Narrator.Say(Question);
+        CallRepeatedly(AskAgain, UntilAsked, UntilAsked);
     }
+
+    private void AskAgain() => Narrator.Remind(Question);
 
     // A finger comes down on a stamp, and wherever it is lifted, this stamp prints.
     private void OnStampTouched(Stamp stamp)
@@ -59,6 +68,7 @@ public sealed class StampCollection : Component
     {
         if (IsStempCollect || SelectedStampObject != stamp) return;
         IsStempCollect = true;
+        CancelCall(nameof(AskAgain));
         help.Done();
         GamePlay_Lion.Instance?.StickerCollect();
         stamp.Node.Play("stamp_click");

@@ -30,7 +30,8 @@ public sealed class StickerAlbum : Component
     {
         var node = sticker.Node;
         node.SetParent(place, keepScreenPlace: true);
-        node.MoveTo(Vector2.Zero, seconds);
+        node.MoveXTo(0, seconds).Ease(Ease.Linear);
+        node.MoveYTo(0, seconds).Ease(Ease.OutBack);
         node.ScaleTo(1, seconds).WhenDone(() => node.PunchScale(new Vector2(0.4f), 0.8f));
         node.Order = null;
         ParticleSpawner.Spawn("toy_back_effect_New", place);

@@ -101,7 +101,7 @@ public sealed class InputController : Singleton<InputController>, IEachFrame
     {
         bool connectionLost = AssetDeliveryGoogleController.calledFromInternetError;
         if (!connectionLost && !(canInput && OnBackButtonPressedEvent.HasListeners)) return;
-        if (ScreenManager.Instance.checkPreiousScreen()) Log.Error("Not Destoryting the Screen");
+        if (ScreenManager.Instance.IsWayHomeClosed) Log.Error("Not Destoryting the Screen");
         else OnBackButtonPressedEvent.Raise();
     }
 }

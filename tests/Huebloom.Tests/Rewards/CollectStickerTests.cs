@@ -51,35 +51,44 @@ public class CollectStickerTests
     }
 
     [Fact]
-    public void A_tap_or_a_drag_beside_the_album_gives_the_sticker_back()
+    public void A_drag_beside_the_album_gives_the_sticker_back_and_one_that_is_only_tapped_hops_there()
     {
         using var game = new TestGame();
         Open(game);
         var home = game.Player.Find("78")!.Centre;
-        game.Player.Tap(home);
-        game.Player.Play(1);
         game.Player.Drag(home, new Vector2(-500, 0), 0.3);
         game.Player.Play(1);
         Assert.Equal(home, game.Player.Find("78")!.Centre);
         Assert.Empty(Records);
-    }
-
-    [Fact]
-    public void For_a_child_who_only_taps_the_hand_comes_again_and_at_the_third_tap_the_sticker_flies()
-    {
-        using var game = new TestGame();
-        Open(game);
-        var home = game.Player.Find("78")!.Centre;
-        for (int tap = 1; tap <= 3; tap++)
-        {
-            Assert.True(game.Player.PlayUntil(() => game.Player.Find("hand_click") != null, 5));
-            Assert.Empty(Records);
-            game.Player.Tap(home);
-            Assert.Null(game.Player.Find("hand_click"));
-        }
+        Assert.True(game.Player.PlayUntil(() => game.Player.Find("hand_click") != null, 5));
+        game.Player.Tap(home);
         Assert.Equal("78", Assert.Single(Records).Attribute("name")!.Value);
         Assert.True(game.Player.PlayUntil(() => game.Player.Find("NextButton") is { Y: >= 45 }, 4));
         Assert.Null(game.Player.Find("hand_click"));
+    }
+
+    [Theory]
+    [InlineData("CollectSticker", "Pick a sticker")]
+    [InlineData("StampCollection", "Select your favorite stamp")]
+    public void Whoever_does_nothing_is_asked_again_and_both_ways_home_are_open(string reward, string asked)
+    {
+        foreach (bool withKeys in new[] { false, true })
+        {
+            using var game = new TestGame();
+            if (reward == "CollectSticker") _ = new Reward<CollectSticker>(game.Player);
+            else _ = new Reward<StampCollection>(game.Player);
+            game.Player.Play(20);
+            Assert.Equal(2, Reward<CollectSticker>.Heard.Count(sound => sound == asked));
+            if (withKeys)
+            {
+                game.Player.Key(Key.Escape);
+                game.Player.Play(0.5);
+                game.Player.Key(Key.Escape);
+            }
+            else game.Player.Drag(game.Player.Find("Handle")!.Centre, new Vector2(-200, 268), 0.5);
+            game.Player.Play(3);
+            Assert.Equal(("MainScreen", false), (game.Player.Top, ScreenManager.Instance.checkPreiousScreen()));
+        }
     }
 
     [Fact]

@@ -43,6 +43,16 @@ public class GoodJobTests
     }
 
     [Fact]
+    public void Whoever_taps_on_Pipkin_without_end_hears_him_twice_and_the_party_ends()
+    {
+        using var game = new TestGame();
+        var party = new Reward<GoodJob>(game.Player);
+        var pipkin = party.Screen.Node.Below("Pipkin")!.Centre;
+        while (!party.Screen.Gone && party.Age < 60) game.Player.Tap(pipkin);
+        Assert.InRange(party.Age, 24, 32);
+    }
+
+    [Fact]
     public void A_friend_answers_twice_says_goodbye_and_every_touch_gives_more_time()
     {
         using var game = new TestGame();
