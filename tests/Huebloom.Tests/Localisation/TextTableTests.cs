@@ -66,6 +66,7 @@ public sealed class TextTableTests
     [Theory]
     [InlineData("FR", "Éclate le ballon ###", "Rouge", "Éclate le ballon rouge")]
     [InlineData("SV", "Fortsätt på ###", "Engelska", "Fortsätt på engelska")]
+    [InlineData("VI", "Làm nổ bóng ###", "Đỏ", "Làm nổ bóng đỏ")]
     [InlineData("ES", "### primero", "Rojo", "Rojo primero")]
     [InlineData("DE", "Weiter auf ###", "Englisch", "Weiter auf Englisch")]
     [InlineData("FR", "Éclate ###", "", "Éclate ")]
