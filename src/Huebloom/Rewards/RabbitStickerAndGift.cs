@@ -6,8 +6,8 @@ namespace Huebloom;
 /// <summary>Dabbet on two reward screens: she leans in to see the sticker board, or skates by and throws confetti over a present.</summary>
 public sealed class RabbitStickerAndGift : Component
 {
-    private const float Large = 38, Skating = 28;
-    private static readonly Vector2 Left = new(0, 75), Seen = new(140, 75), Away = new(-120, 75), Right = new(900, -50);
+    private const float Large = 30, Skating = 28;
+    private static readonly Vector2 Left = new(0, 28), Seen = new(112, 28), Away = new(-120, 28), Right = new(900, -50);
     private static readonly Registered<RabbitStickerAndGift> registered = new();
 
     [Part] public Node Rabbit = null!;
