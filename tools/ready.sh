@@ -1,4 +1,10 @@
 # What play, test, bench and drive share: bringing what is missing and building what has changed. They source it from the project's folder.
+# --help shows the lines at the top of a command; play and drive leave it to their programs.
+case ${0##*/}:${1-} in
+    play:* | drive:*) ;;
+    *:--help) cd "$OLDPWD" && sed -n '2,/^[^#]/s/^# \{0,1\}//p' "$0"; exit ;;
+esac
+
 export DOTNET_CLI_TELEMETRY_OPTOUT=1 DOTNET_NOLOGO=1 DOTNET_CLI_UI_LANGUAGE=en
 
 # need THING=PACKAGE...: libraries, programs and files, and where Debian has them. Where they can't be installed, it names what is missing and fails.

@@ -21,10 +21,16 @@ try
         MeasureStart(program);
         MeasureScreens(HeaviestScreens());
     }
+    else if (Array.Find(args[1..], name => !AllScreens().Contains(name)) is { } stranger)
+    {
+        Console.Error.WriteLine($"There is no screen {stranger}");
+        return 2;
+    }
     else
     {
         MeasureScreens(args[1..]);
     }
+    return 0;
 }
 finally { Directory.Delete(data, recursive: true); }
 
@@ -67,9 +73,10 @@ void MeasureScreens(IEnumerable<string> screens)
 
 // The home screen and those that show the most pictures at once.
 IEnumerable<string> HeaviestScreens() =>
-    Directory.GetFiles(Path.Combine(Options.FindContent(), "resources/Prefabs/UIscreens"), "*.xml")
-        .Select(file => Path.GetFileNameWithoutExtension(file)).Order()
-        .OrderByDescending(Pictures).Take(Heaviest).Prepend("MainScreen");
+    AllScreens().Skip(1).Order().OrderByDescending(Pictures).Take(Heaviest).Prepend("MainScreen");
+
+IEnumerable<string> AllScreens() =>
+    Directory.GetFiles(Path.Combine(Options.FindContent(), "resources/Prefabs/UIscreens"), "*.xml").Select(file => Path.GetFileNameWithoutExtension(file)).Prepend("MainScreen");
 
 int Pictures(string screen)
 {

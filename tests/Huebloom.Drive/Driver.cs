@@ -8,8 +8,33 @@ namespace Huebloom.Drive;
 /// <summary>Understands the lines of <c>./drive</c>: each gets one line back, beginning "ok" or "no".</summary>
 public sealed class Driver(Player player)
 {
-    private const string Known = "tap PLACE; press X,Y [FINGER]; move X,Y [FINGER]; release [FINGER]; drag A B SECONDS; key NAME; type TEXT; wait SECONDS; until NAME SECONDS; " +
-        "top; tree [NAME] [DEPTH]; get NAME; heard; asked; child KEY; device KEY; language CODE; size W H; focus on|off; pause on|off; network on|off; play SECONDS; monkey SECONDS; reward NAME; shot FILE";
+    public const string Help = """
+        Plays as told by lines on standard input, and answers each with one that begins with "ok" or "no". A PLACE is the name of something that is seen,
+        or X,Y from the middle of the picture, which is 1136 x 640, y up.
+
+        tap PLACE
+        drag PLACE PLACE SECONDS
+        press X,Y [FINGER]      also move X,Y [FINGER] and release [FINGER]
+        key NAME                such as Escape
+        type TEXT
+        wait SECONDS
+        until NAME SECONDS      waits until it is seen
+        play SECONDS            levels, as a child plays them
+        monkey SECONDS          plays wildly, and tells where a child gets no further
+        reward NAME             the game in front goes on as after a level that earns it
+        shot FILE               a picture, as PNG
+        top                     the screen in front
+        tree [NAME] [DEPTH]     what is seen, and where
+        get NAME                more of one thing
+        heard                   what sounded since this was asked last
+        asked                   what the game wanted of the computer since then, such as to print
+        child KEY               what is kept of the child
+        device KEY              what is kept on this computer
+        language CODE
+        size W H                of the window
+        focus on|off            also pause on|off and network on|off
+
+        """;
 
     private readonly Tale tale = new(player);
     private readonly CalmPlayer calm = new(player);
@@ -26,7 +51,7 @@ public sealed class Driver(Player player)
         }
         catch (Exception problem) when (problem is FormatException or ArgumentException or IndexOutOfRangeException or OverflowException)
         {
-            return $"no '{line}' is not understood. Known are: {Known}";
+            return $"no '{line}' is not understood: ./drive --help tells what is";
         }
         catch (Exception problem)
         {

@@ -1,6 +1,7 @@
 using Huebloom;
 using Huebloom.Drive;
 
+if (args.Contains("--help")) Console.WriteLine(Driver.Help);
 if (Options.ReadOrAnswer(args, out int status) is not { } options) return status;
 if (args.Contains("--data")) return Play(options);
 // Every run is a new family's first one, and leaves nothing behind.
