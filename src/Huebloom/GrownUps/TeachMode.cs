@@ -72,7 +72,8 @@ public sealed class TeachMode : Popup, IOwnWayBack, IAppEvents
     {
         Save();
         var panel = Setting_Panel_New.Instance;
-        MainScreen.Instance.Play(HomeGame.All[0]);
+        var tracing = HomeGame.Find("TraceShape")!;
+        MainScreen.Instance.Play(tracing);
         yield return SecondsUntilGame;
         if (panel != null) StackManager.Instance.TakeOff(panel.Node).Destroy();
         StackManager.Instance.TakeOff(Node).Destroy();
