@@ -70,7 +70,7 @@ public sealed class CalmPlayer(Player player, int seed = 1)
     // Some screens have no way back: there one of the buttons helps.
     private void Leave()
     {
-        if (Game != null && IsGame) throw new InvalidOperationException($"nobody knows how a child plays {player.Top}: it needs a Child beside its tests");
+        if (IsGame) throw new InvalidOperationException($"nobody knows how a child plays {player.Top}: it needs a Child beside its tests");
         last = $"leave {player.Top}";
         var front = Front;
         player.Key(Key.Escape);

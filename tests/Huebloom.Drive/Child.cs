@@ -27,7 +27,7 @@ public abstract class Child
     }
 
     /// <summary>There is a child who can play the game.</summary>
-    protected static bool IsKnown(HomeGame game) =>
+    public static bool IsKnown(HomeGame game) =>
         XMLParser.ParseXML("Prefabs/UIscreens/" + game.Screen)?.Root?.Elements().Any(part => kinds.Any(kind => kind.BaseType!.GenericTypeArguments[0].Name == part.Name.LocalName)) == true;
 }
 

@@ -87,7 +87,7 @@ internal static class AskedFor
         .. Colours.Select(colour => $"paint_{colour}_drops"), .. Colours.Select(colour => $"collect_{colour}"), .. Literals(@"(?:ParticlePool|ParticleSpawner)\.Spawn\("),
     ];
 
-    public static IEnumerable<string> Pictures => Numbered().Concat(Literals(@"Pictures\.Get\(")).Concat(Attributes([.. PictureFields()]));
+    public static IEnumerable<string> Pictures => Numbered().Concat(HomeGame.All.Select(game => $"ui/cards/{game.Name}")).Concat(Literals(@"Pictures\.Get\(")).Concat(Attributes([.. PictureFields()]));
 
     private static IEnumerable<string> Numbered()
     {

@@ -36,8 +36,8 @@ public sealed class ContentTests : IDisposable
             .. Missing("picture", AskedFor.Pictures, name => World.Pictures.Get(name)?.Name == Path.GetFileName(name)),
             .. Missing("effect", AskedFor.Effects, name => Template.Create($"Effects/{name}", Shelf()) != null),
             .. Missing("sound", AskedFor.Sounds, sound => World.Clips.AllFor(sound.Owner, sound.Name).Length > 0),
-            .. Missing("word", AskedFor.Words, path => World.Clips.Find(path) != null),
-            .. Missing("phrase", AskedFor.Phrases, phrase => VoiceClips.Find(phrase, "EN") != null || AskedFor.Sentences.Contains(phrase)),
+            .. Missing("word", AskedFor.Words, path => World.Clips.Find(path) != null, "tools/voices/make speaks it"),
+            .. Missing("phrase", AskedFor.Phrases, phrase => VoiceClips.Find(phrase, "EN") != null || AskedFor.Sentences.Contains(phrase), "give it a row in content/voices/en.tsv, then tools/voices/make en speaks it"),
             .. Missing("path", AskedFor.Paths, LeadsSomewhere),
             .. Missing("text", AskedFor.Texts, Texts("EN").Contains),
             .. LocaleManager.Instance.locales.SelectMany(locale => Texts("EN").Except(Texts(locale.languageLocale)).Select(id => $"text {id} in {locale.languageName}")),
@@ -64,8 +64,8 @@ public sealed class ContentTests : IDisposable
         Assert.True(troubles.Count == 0, string.Join('\n', troubles));
     }
 
-    private IEnumerable<string> Missing<T>(string kind, IEnumerable<T> asked, Func<T, bool> isThere) =>
-        asked.Distinct().Where(thing => !isThere(thing) && !IsOpenName(thing as string)).Select(thing => $"{kind} {thing}");
+    private IEnumerable<string> Missing<T>(string kind, IEnumerable<T> asked, Func<T, bool> isThere, string? how = null) =>
+        asked.Distinct().Where(thing => !isThere(thing) && !IsOpenName(thing as string)).Select(thing => how == null ? $"{kind} {thing}" : $"{kind} {thing}: {how}");
 
     /// <summary>"Touch *" stands for names that are put together while the game runs: at least one must be there. "Face_*/body" is a layer of such a drawing.</summary>
     private bool IsOpenName(string? name) =>

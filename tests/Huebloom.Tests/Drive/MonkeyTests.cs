@@ -38,6 +38,14 @@ public class MonkeyTests
     }
 
     [Fact]
+    public void There_is_a_child_for_each_game()
+    {
+        using var game = TestGame.AtHome();
+        string strange = string.Join(", ", HomeGame.All.Where(card => !Child.IsKnown(card)).Select(card => card.Name));
+        Assert.True(strange == "", $"Nobody knows how a child plays {strange}: src/Huebloom/Games/README.md shows how a Child tells it");
+    }
+
+    [Fact]
     public void Of_a_game_that_no_child_knows_it_is_said()
     {
         using var game = TestGame.AtHome();

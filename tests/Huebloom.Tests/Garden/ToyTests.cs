@@ -62,7 +62,7 @@ public sealed class ToyTests : IDisposable
             seat.Take(pipkin.Puppet);
             game.Player.Play(0.3);
             float times = Height() / before;
-            Assert.True(times is > 0.7f and < 1.2f, $"On {seat.Node.Name} Pipkin is {times:0.0} times his size: its drawing needs a data-seat-scale that is {1 / times:0.00} of the present one, or of 1 where it has none");
+            Assert.True(times is > 0.7f and < 1.2f, $"On {seat.Node.Name} Pipkin is {times:0.0} times his size: the toy needs another size, or its drawing a data-seat-scale that is {1 / times:0.00} of the present one, or of 1 where it has none");
             seat.Leave();
         }
 

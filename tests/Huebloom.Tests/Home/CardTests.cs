@@ -31,7 +31,7 @@ public sealed class CardTests : IDisposable
         var places = Cards().Select(card => card.Position).ToList();
         UserDataManager.Instance.SetPrefsValue("isTraceMode", "1");
         ConstantData.Instance.CheckToggleStatus();
-        Assert.Equal("Btn-CreateShape", Cards()[0].Name);
+        Assert.DoesNotContain(Cards(), card => card.Name == "Btn-TraceShape");
         Assert.Equal(places.Count - 1, Cards().Count);
         UserDataManager.Instance.CreateNewUserXML("Ben");
         UserContainEdit.LetPlay("Ben", isFromStart: false);
@@ -46,11 +46,8 @@ public sealed class CardTests : IDisposable
     }
 
     [Fact]
-    public void The_card_of_a_game_that_nobody_has_drawn_yet_shows_a_present()
-    {
-        Assert.Equal("GiftBox", new HomeGame("Largest", GamePlayButtonStatus.Shapes, "LargestGame").Picture?.Name);
-        Assert.All(HomeGame.All, game => Assert.Equal(game.Name, game.Picture?.Name));
-    }
+    public void The_card_of_a_game_that_nobody_has_drawn_yet_shows_a_present() =>
+        Assert.Equal("GiftBox", new HomeGame("Undrawn", GamePlayButtonStatus.Shapes, "Undrawn").Picture?.Name);
 
     [Fact]
     public void A_door_whose_games_are_all_hidden_goes_and_the_others_close_up()

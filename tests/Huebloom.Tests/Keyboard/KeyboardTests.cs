@@ -226,9 +226,10 @@ public sealed class KeyboardTests : IDisposable
         Step(Key.Right, 1);
         Step(Key.Right, 1);
         Assert.Equal("Btn-Shapes", Step(Key.Right));
-        Assert.Equal("Btn-TraceShape", Step(Key.Enter, 1.5));
+        string[] cards = [.. HomeGame.All.Where(game => game.View == GamePlayButtonStatus.Shapes).Select(game => "Btn-" + game.Name)];
+        Assert.Equal(cards[0], Step(Key.Enter, 1.5));
         string[] around = ["WhyFree", "UserNameLogo", "Btn-Wifi", "Worksheet-Button", "ChangeLanguage", "Btn-Setting", "HomeButton", "PipkinRoom", "Btn-ShowCase"];
-        string[] expected = [.. HomeGame.All.Where(game => game.View == GamePlayButtonStatus.Shapes).Skip(1).Select(game => "Btn-" + game.Name), .. around];
+        string[] expected = [.. cards[1..], .. around];
         Assert.Equal(expected, expected.Select(_ => Step(Key.Tab)));
         MainScreen.Instance.HomeButton.Get<Button>()!.Select();
         Assert.Equal("Btn-Shapes", Step(Key.Enter, 1.5));
