@@ -16,6 +16,9 @@ public sealed class FingerCarry : OneFinger
     private const float SideRoom = 64, Highest = 77, Lowest = -320;
     private const float PushesRight = 1.2f * Canvas.WorldUnit, PushesLeft = 1.5f * Canvas.WorldUnit, LandSpeed = 8 * Canvas.WorldUnit;
 
+    // Whose feet are so far below a toy's ground stands on the lawn in front of it.
+    private const float InFront = 160;
+
     // How many frames a friend slips into the hand, and how much of the way in each.
     private const int Slips = 30;
     private const float Closes = 0.12f;
@@ -57,9 +60,19 @@ public sealed class FingerCarry : OneFinger
         Pulse(Below is { IsactivityFree: true } toy && (lingers || (toy as Component)?.Node == pulsing) ? toy : null);
     }
 
-    // Under the finger, or under the friend himself from his middle to his feet: he may hang far below the finger.
-    private IGardenActivities? Below =>
-        Held is GardenFriend && Place is { } finger ? Shape.Nearest<IGardenActivities>(null, Thing.Centre, Thing.ScreenPosition, finger) : null;
+    // He may hang far below the finger: what is under that, under his feet and behind his belly counts, and of several the toy before whose
+    // middle he is.
+    private IGardenActivities? Below
+    {
+        get
+        {
+            if (Held is not GardenFriend || Place is not { } finger) return null;
+            var feet = Thing.ScreenPosition;
+            Vector2[] touching = [finger, feet, (feet + Thing.Centre) / 2];
+            return touching.Select(place => Shape.Nearest<IGardenActivities>(null, place)).OfType<Component>()
+                .Where(toy => toy.Node.ScreenPosition.Y < feet.Y + InFront).MinBy(toy => Math.Abs(toy.Node.ScreenPosition.X - feet.X)) as IGardenActivities;
+        }
+    }
 
     private Node Thing => ((Component)thing!).Node;
 

@@ -49,6 +49,28 @@ public sealed class ToyTests : IDisposable
         Assert.Empty(game.Player.World.Journal.Troubles);
     }
 
+    [Theory]
+    [InlineData("Face", 1490, -280, null)]
+    [InlineData("Tummy", 1490, -280, null)]
+    [InlineData("Face", 1660, -150, "Trampoline")]
+    [InlineData("Tummy", 1660, -150, "Trampoline")]
+    [InlineData("Face", 1560, -190, "Horse")]
+    public void Where_toys_stand_close_together_he_gets_the_one_he_is_before_or_the_grass_between_them(string by, float x, float y, string? toy)
+    {
+        Garden.MoveBy(x - 568 - Garden.View.From);
+        Garden.Pipkin.StandAt(new(x - 330, -300));
+        game.Player.Play(0.2);
+        var finger = Garden.Pipkin.Node.Child(by)!.Centre;
+        game.Player.Press(finger);
+        game.Player.Play(0.1);
+        game.Player.Move(finger + new Vector2(x, y) - Garden.Pipkin.Place);
+        game.Player.Play(0.5);
+        game.Player.Release();
+        game.Player.Play(0.5);
+        Assert.Equal(toy, Garden.Pipkin.Toy?.Node.Name);
+        if (toy == null) Assert.InRange(Vector2.Distance(new(x, y), Garden.Pipkin.Place), 0, 25);
+    }
+
     [Fact]
     public void Friends_are_about_as_large_on_each_toy_as_beside_it()
     {
