@@ -77,7 +77,7 @@ public class WaterSlideTests
         AssertLies(home, shape);
         Assert.EndsWith("_3", shape.Image.Picture!.Name);
         Assert.Equal("Saying_No_Pool", Doing(Friends.Top));
-        Assert.Equal([Friends.Top.Node.Name + "_NoNo", "wrong-1"], Heard(player).Order());
+        Assert.Equal([Friends.Top.Node.Name + "_NoNo", "pick", "wrong-1"], Heard(player).Order(StringComparer.Ordinal));
     }
 
     [Fact]
@@ -89,7 +89,7 @@ public class WaterSlideTests
         Heard(player);
         Carry(player, shape, PlaceOf(shape));
         player.Play(3);
-        Assert.Equal(["right", shape.Info.ShapeColor, shape.Info.ShapeName], Heard(player));
+        Assert.Equal(["pick", "right", .. shape.Info.Words], Heard(player));
         AssertLies(PlaceOf(shape).Node.Centre, shape);
         Carry(player, shape, PlaceOf(other));
         player.Play(0.5);
@@ -114,7 +114,7 @@ public class WaterSlideTests
     }
 
     [Fact]
-    public void A_drag_that_is_cut_off_makes_nobody_sad()
+    public void A_drag_that_is_cut_off_makes_nobody_sad_and_a_tap_only_names_the_shape()
     {
         using var game = Open();
         var player = game.Player;
@@ -130,7 +130,10 @@ public class WaterSlideTests
         player.Play(0.5);
         AssertLies(home, shape);
         Assert.EndsWith("_1", shape.Image.Picture!.Name);
-        Assert.Empty(Heard(player));
+        Assert.Equal(["pick"], Heard(player));
+        player.Tap(home);
+        player.Play(2);
+        Assert.Equal(["pick", .. shape.Info.Words], Heard(player));
     }
 
     [Fact]

@@ -15,7 +15,7 @@ public sealed class Mode_WaterSlide : PlayScreen, IDragBoard
     [Part("Hand_ClickHelp")] private SlideHand hint = null!;
     [Part("levelChangeSplash")] private Node flood = null!;
     [Part(".")] private FingerDrag drag = null!;
-    [Part] public Clip? RightMatchSound, WrongMatchSound;
+    [Part] public Clip? ObjectPickSound, RightMatchSound, WrongMatchSound;
     private float speakingTime;
     private bool isNextPressed;
 
@@ -66,6 +66,7 @@ public sealed class Mode_WaterSlide : PlayScreen, IDragBoard
     {
         if (touched.Get<SlideShape>() == null) return null;
         hint.Go();
+        Play(ObjectPickSound);
         friends.Top.BePatient();
         return touched;
     }
@@ -82,6 +83,7 @@ public sealed class Mode_WaterSlide : PlayScreen, IDragBoard
         }
         InputController.Instance.DisableInputForDelay(0.7f);
         if (place != null) Refuse(shape);
+        else Narrator.Name(shape.Info.Words);
         return false;
     }
 
@@ -97,9 +99,8 @@ public sealed class Mode_WaterSlide : PlayScreen, IDragBoard
         Help.Done();
         place.Take(shape);
         Play(RightMatchSound);
-        string[] words = [shape.Info.ShapeColor, shape.Info.ShapeName];
-        Narrator.Say(words);
-        speakingTime = Narrator.Seconds(words);
+        Narrator.Say(shape.Info.Words);
+        speakingTime = Narrator.Seconds(shape.Info.Words);
         InputController.Instance.DisableInputForDelay(Math.Max(0.5f, speakingTime));
         if (boards.PlacedCount == 1) friends.Top.Do("Yeahh1");
         if (boards.PlacedCount == 3) friends.Top.Do("Saying_Yes1");

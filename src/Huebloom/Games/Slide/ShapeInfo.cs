@@ -12,6 +12,9 @@ public sealed record ShapeInfo(string ShapeName, string ShapeColor)
 
     private static readonly string[] lstAllColors = ["Green", "Yellow", "Blue", "Orange", "Red", "Pink", "Brown", "Purple"];
 
+    /// <summary>As the narrator says it.</summary>
+    public string[] Words => [ShapeColor, ShapeName];
+
     /// <summary>Four shapes in four colours. What was seen lately waits until the others have had their turn, also when the child comes back later.</summary>
     public static ShapeInfo[] DrawFour()
     {
