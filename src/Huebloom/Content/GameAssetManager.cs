@@ -46,8 +46,8 @@ public sealed class GameAssetManager : Singleton<GameAssetManager>
     private void Open(string pack)
     {
         World.Content.Add(FolderOf(pack), $"{Packs}/{pack}");
-        if (Directory.Exists(Path.Combine(FolderOf(pack), "pictures"))) World.Pictures.Refresh();
-        assetBundles.Add(pack);
+        // To look for new drawings costs a child who plays a visible moment: those of a pack that is only renewed are seen after the next start.
+        if (assetBundles.Add(pack) && Directory.Exists(Path.Combine(FolderOf(pack), "pictures"))) World.Pictures.Refresh();
     }
 
     // A folder with a point in its name is a pack that was broken off on its way.
