@@ -67,7 +67,7 @@ public sealed partial class GamePlay_Lion : Component, IEachFrame
     /// <summary>A game begins: he is there.</summary>
     public static void Come() => GameUIController.Instance.UICanvas.Child("GamePlayPipkin/GamePlay-Lion")?.Active = true;
 
-    public bool IsAt(Vector2 finger) => LionSkeletonAnimation.Node.Contains(finger);
+    public bool IsAt(Vector2 finger) => Node.Shown && LionSkeletonAnimation.Node.Contains(finger);
 
     /// <summary>Stands at his place and breathes.</summary>
     public void Idle()

@@ -2,7 +2,7 @@ using Huebloom.Engine;
 
 namespace Huebloom;
 
-/// <summary>Who slaps beside everything is answered, too: a finger that finds nothing leaves a few sparkles, and Pipkin giggles when it was he.</summary>
+/// <summary>On home, games and what a family sees first. Who slaps beside everything is answered, too: a finger that finds nothing leaves a few sparkles, and Pipkin giggles when it was he.</summary>
 public sealed class TouchAnswer : Component, IEachFrame
 {
     void IEachFrame.EachFrame()
