@@ -114,6 +114,19 @@ public sealed class GardenLifeTests : IDisposable
     }
 
     [Theory]
+    [InlineData("Tummy")]
+    [InlineData("Face")]
+    public void Who_is_tickled_in_front_of_the_egg_is_answered_alone(string where)
+    {
+        var egg = game.Player.Find("Egg")!;
+        Garden.MoveBy(egg.X - 568 - Garden.View.From);
+        Garden.Pipkin.StandAt(new(egg.X, where == "Face" ? -208 : -97));
+        game.Player.Play(0.1);
+        game.Player.Tap($"Pipkin/{where}");
+        Assert.Equal(("Tickled", "Idle"), (Doing(Garden.Pipkin), egg.Get<Skeleton>()!.Routines.Current));
+    }
+
+    [Theory]
     [InlineData(6, 0)]
     [InlineData(-15, 10)]
     [InlineData(17, -17)]
