@@ -80,11 +80,13 @@ public class FTC_ManagerTests
         Assert.True(player.PlayUntil(() => RightPot.Node.Child("Image")!.Y > 10, when == "after a wrong pot" ? 2 : 12));
         player.Play(0.2);
         Assert.Contains(player.World.Speakers.TakeHeard(), heard => heard.Clip.EndsWith($"Fill the color {Game.currentColor}"));
-        player.Play(2);
+        Assert.True(player.PlayUntil(() => !Narrator.IsTeaching, 4));
         Choose(player, RightPot);
-        player.Tap("AudioButton");
+        // The button that repeats it is on its way out: somebody may have been quick enough.
+        player.Find("AudioButton")!.Get<Button>()!.Click!.Call();
         player.Play(40);
         Assert.DoesNotContain(player.World.Speakers.TakeHeard(), heard => heard.Clip.Contains("Fill the color"));
+        Assert.DoesNotContain(player.World.Journal.Troubles, line => line.Level == LogLevel.Exception);
     }
 
     [Fact]
