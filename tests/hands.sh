@@ -26,7 +26,7 @@ sum_up() {
 }
 
 patiently() { for _ in {1..200}; do eval "$1" && return; sleep 0.1; done; return 1; }
-said() { grep -q "$1" "$work/log"; }
+said() { grep -qs "$1" "$work/log"; }
 look() { import -window root "$work/$1.png"; }
 differ() { compare -metric AE -fuzz 5% "$work/$1.png" "$work/$2.png" null: 2>&1 | awk '{ exit !($1 > 500) }'; }
 
