@@ -19,6 +19,9 @@ public sealed class FingerCarry : OneFinger
     // Whose feet are so far below a toy's ground stands on the lawn in front of it.
     private const float InFront = 160;
 
+    // While a toy pulses.
+    private const float Grows = 1.05f;
+
     // How many frames a friend slips into the hand, and how much of the way in each.
     private const int Slips = 30;
     private const float Closes = 0.12f;
@@ -41,7 +44,7 @@ public sealed class FingerCarry : OneFinger
     /// <summary>What hangs from the finger, or none.</summary>
     public ICarried? Held { get; private set; }
 
-    protected override bool IsLost => thing is Component { Gone: true };
+    protected override bool IsLost => thing is { Node.Gone: true };
 
     protected override bool GivesWay => Held == null && base.GivesWay;
 
@@ -57,7 +60,7 @@ public sealed class FingerCarry : OneFinger
         if (Held == null && Vector2.Distance(came, to) < Tremble) return;
         if (Held == null) PickUp(came + Vector2.Normalize(to - came) * Tremble);
         Carry(to);
-        Pulse(Below is { IsactivityFree: true } toy && (lingers || (toy as Component)?.Node == pulsing) ? toy : null);
+        Pulse(Below is { IsactivityFree: true } toy && (lingers || toy.Node == pulsing) ? toy.Node : Node.Nothing);
     }
 
     // He may hang far below the finger: what is under that, under his feet and behind his belly counts, and of several the toy before whose
@@ -69,12 +72,12 @@ public sealed class FingerCarry : OneFinger
             if (Held is not GardenFriend || Place is not { } finger) return null;
             var feet = Thing.ScreenPosition;
             Vector2[] touching = [finger, feet, (feet + Thing.Centre) / 2];
-            return touching.Select(place => Shape.Nearest<IGardenActivities>(null, place)).OfType<Component>()
-                .Where(toy => toy.Node.ScreenPosition.Y < feet.Y + InFront).MinBy(toy => Math.Abs(toy.Node.ScreenPosition.X - feet.X)) as IGardenActivities;
+            return touching.Select(place => Shape.Nearest<IGardenActivities>(null, place)).OfType<IGardenActivities>()
+                .Where(toy => toy.Node.ScreenPosition.Y < feet.Y + InFront).MinBy(toy => Math.Abs(toy.Node.ScreenPosition.X - feet.X));
         }
     }
 
-    private Node Thing => ((Component)thing!).Node;
+    private Node Thing => thing!.Node;
 
     private void PickUp(Vector2 finger)
     {
@@ -128,7 +131,7 @@ public sealed class FingerCarry : OneFinger
         Forget();
         if (held == null) thing!.Tapped();
         else if (toy is { IsactivityFree: true }) held.DroppedOn(toy);
-        else LetGo(held, (toy as Component)?.Node);
+        else LetGo(held, toy?.Node);
         thing = null;
     }
 
@@ -142,7 +145,7 @@ public sealed class FingerCarry : OneFinger
 
     private void Forget()
     {
-        Pulse(null);
+        Pulse(Node.Nothing);
         Held = null;
     }
 
@@ -165,20 +168,19 @@ public sealed class FingerCarry : OneFinger
         held.Thrown(Vector2.Normalize(Swing) * speed);
     }
 
-    private void Pulse(IGardenActivities? toy)
+    private void Pulse(Node toy)
     {
-        var node = (toy as Component)?.Node ?? Node.Nothing;
-        if (node == pulsing) return;
+        if (toy == pulsing) return;
         if (pulsing.Alive())
         {
             World.Tweens.Stop(pulsing, Pulsing);
             pulsing.ScaleTo(rest, 0.2f).Named(Pulsing).Ease(Ease.Linear);
         }
-        pulsing = node;
-        if (toy == null) return;
+        pulsing = toy;
+        if (toy == Node.Nothing) return;
         // It may still be on its way back from the last time.
-        World.Tweens.Stop(node, Pulsing, complete: true);
-        rest = node.Scale;
-        node.ScaleTo(rest * (1 + toy.Pulse), 0.3f).Named(Pulsing).Ease(Ease.Linear).Yoyo();
+        World.Tweens.Stop(toy, Pulsing, complete: true);
+        rest = toy.Scale;
+        toy.ScaleTo(rest * Grows, 0.3f).Named(Pulsing).Ease(Ease.Linear).Yoyo();
     }
 }

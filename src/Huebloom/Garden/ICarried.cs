@@ -6,6 +6,8 @@ namespace Huebloom;
 /// <summary>What a child can carry through the garden. Exactly one of the last three ends each carrying.</summary>
 public interface ICarried
 {
+    Node Node { get; }
+
     bool CanBeCarried { get; }
 
     /// <summary>A finger came down on it and went, without taking it anywhere.</summary>

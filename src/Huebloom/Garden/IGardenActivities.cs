@@ -1,3 +1,5 @@
+using Huebloom.Engine;
+
 namespace Huebloom;
 
 /// <summary>
@@ -6,11 +8,10 @@ namespace Huebloom;
 /// </summary>
 public interface IGardenActivities
 {
+    Node Node { get; }
+
     /// <summary>Nobody plays on it. Otherwise it doesn't pulse, and whoever is dropped there lands beside it.</summary>
     bool IsactivityFree { get; }
-
-    /// <summary>How much larger it gets while it pulses, as a part of its size.</summary>
-    float Pulse => 0.05f;
 
     /// <summary>A friend was dropped on it, and nothing of the carrying is left to be done. He stands in the land where he was let go.</summary>
     void EnterState(GardenFriend friend);
