@@ -74,7 +74,7 @@ public class FTC_ManagerTests
     {
         using var game = Open();
         var player = game.Player;
-        Assert.Equal($"Textures/Title/{Game.currentColor}", player.Find("TitlePanel")!.Get<Image>()!.Picture!.Path);
+        Assert.Equal($"panel/ribbon/{Game.currentColor}", player.Find("TitlePanel")!.Get<Image>()!.Picture!.Path);
         if (when == "after a wrong pot") Choose(player, WrongPot);
         player.World.Speakers.TakeHeard();
         Assert.True(player.PlayUntil(() => RightPot.Node.Child("Image")!.Y > 10, when == "after a wrong pot" ? 2 : 12));

@@ -19,7 +19,7 @@ public sealed class FTC_TitlePanel : Component
 
     public void ShowTitlePanel(string colour)
     {
-        ribbon.Picture = World.Pictures.Get($"Textures/Title/{colour}");
+        ribbon.Picture = World.Pictures.Get($"panel/ribbon/{colour}");
         var (texts, language) = (LocaleManager.Instance, LocaleManager.Instance.currentLocale);
         string between = language.IsEnglish ? " " : " - ";
         Title.setText(language.PutIn($"{texts.GetTextFromID("Fill_the_color")}{between}###", texts.GetTextFromID(colour)), language);
