@@ -18,6 +18,7 @@ public sealed class GameAssetManager : Singleton<GameAssetManager>
     protected override void OnCreate()
     {
         base.OnCreate();
+        PackArchive.BringBackFormer(World.Files.Path(Packs));
         World.Files.DeleteHalfWritten(Packs);
         assetBundles.UnionWith(AssetDeliveryGoogleController.PlayPacks.Keys);
         assetBundles.UnionWith(Below(Path.Combine(World.Content.Folder, Packs)));

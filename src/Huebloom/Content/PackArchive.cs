@@ -10,6 +10,9 @@ internal static class PackArchive
     private const int StepBytes = 1 << 15;
     private const long MostBytes = 1L << 30;
 
+    /// <summary>Ends the name of a folder whose pack has just been replaced; the next start deletes it.</summary>
+    private const string Former = ".former.new";
+
     /// <summary>Frames for which a folder is tried again that another program has just then.</summary>
     private const int Patience = 120;
 
@@ -70,11 +73,23 @@ internal static class PackArchive
         }
     }
 
-    // Virus scanners look at what is new, and Windows lets nobody move it meanwhile. The former pack serves until the new one takes its place; the
-    // next start deletes it.
+    /// <summary>Something came between the two moves that replace a pack: the former one serves again.</summary>
+    public static void BringBackFormer(string packs)
+    {
+        if (!Directory.Exists(packs)) return;
+        foreach (string former in Directory.GetDirectories(packs, "*" + Former))
+        {
+            string folder = former[..^Former.Length];
+            if (Directory.Exists(folder)) continue;
+            try { Directory.Move(former, folder); }
+            catch (Exception problem) when (Store.IsFileTrouble(problem)) { Log.Problem(problem, folder); }
+        }
+    }
+
+    // Virus scanners look at what is new, and Windows lets nobody move it meanwhile.
     private static bool TryReplace(string folder, string fresh, bool isLast)
     {
-        string former = folder + ".former.new";
+        string former = folder + Former;
         try
         {
             if (Directory.Exists(folder))
@@ -87,7 +102,7 @@ internal static class PackArchive
         }
         catch (Exception problem) when (Store.IsFileTrouble(problem))
         {
-            if (!Directory.Exists(folder) && Directory.Exists(former)) Directory.Move(former, folder);
+            BringBackFormer(Path.GetDirectoryName(folder)!);
             if (isLast) throw;
             return false;
         }

@@ -143,8 +143,10 @@ public sealed class PackStoreTests : IDisposable
         Player.Play(10);
         Assert.Equal(["sound_de"], arrived);
         Assert.Equal((2, true, true), (new FileInfo(File("Blue")!).Length, File("Green") != null, File("Red") == null));
+        // A crash in the moment before the new one took its place.
+        Directory.Delete(Path.Combine(game.Folder, "packs/sound_de"), recursive: true);
         game.Restart();
-        Assert.Contains("sound_de", Here);
+        Assert.Equal((true, true), (Here.Contains("sound_de"), File("Red") != null));
     }
 
     [Fact]
