@@ -40,7 +40,8 @@ internal static class ProfileFiles
 
     public static bool Rename(string from, string to) => Files.RenameWithCopy(from + Extension, to + Extension);
 
-    public static void RenamePhotograph(string from, string to) => Files.RenameWithCopy(Photograph(from), Photograph(to));
+    /// <summary>False when it still lies under the former name.</summary>
+    public static bool RenamePhotograph(string from, string to) => !Files.Exists(Photograph(from)) || Files.RenameWithCopy(Photograph(from), Photograph(to));
 
     /// <summary>False when the file could not be deleted; it is then still there.</summary>
     public static bool Delete(string name) => Files.Delete(Photograph(name)) && Files.DeleteWithCopy(name + Extension);

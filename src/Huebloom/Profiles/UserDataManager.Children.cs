@@ -114,17 +114,17 @@ public sealed partial class UserDataManager
     {
         string name = NameOf(entry), former = entry.Attribute(FormerName)!.Value;
         // For some systems "anna" and "Anna" are one file: it only gets another name.
-        bool isKept = ProfileName.IsSame(name, former) ? ProfileFiles.Rename(former, name)
+        bool isSame = ProfileName.IsSame(name, former);
+        bool isKept = isSame ? ProfileFiles.Rename(former, name)
             : ProfileFiles.Exists(name) || ProfileFiles.Read(former) is { } child && ProfileFiles.Write(name, child);
-        if (!isKept) entry.SetAttributeValue("Name", former);
-        else
+        if (isKept)
         {
             if (CurrentActiveFile == former) CurrentActiveFile = name;
             World.Keys.Save();
-            ProfileFiles.RenamePhotograph(former, name);
-            if (!ProfileName.IsSame(name, former)) ProfileFiles.Delete(former);
         }
-        entry.SetAttributeValue(FormerName, null);
+        else entry.SetAttributeValue("Name", former);
+        // What another program holds just then follows at the next start.
+        if (!isKept || ProfileFiles.RenamePhotograph(former, name) && (isSame || ProfileFiles.Delete(former))) entry.SetAttributeValue(FormerName, null);
         SaveUserData();
         return isKept;
     }

@@ -12,6 +12,7 @@ public sealed class ProfileSafetyTests : IDisposable
     {
         Store.CreateNewUserXML("Anna");
         Store.AddGiftsIntoXml("7");
+        game.Player.World.Files.Write("Anna.jpg", "her certificate");
         game.Player.Play(0.1);
     }
 
@@ -52,6 +53,31 @@ public sealed class ProfileSafetyTests : IDisposable
         Assert.Equal((allowed[0], allowed[^1]), (found[0], found[^1]));
     }
 
+    [Fact]
+    public void A_file_that_another_program_holds_during_a_rename_follows_at_the_next_start()
+    {
+        string parent = Directory.CreateTempSubdirectory("huebloom-").FullName;
+        game.Player.Dispose();
+        var found = new List<string>();
+        for (int held = 0, files = 1; held < files; held++)
+        {
+            string folder = CopyFolder(System.IO.Path.Combine(parent, $"{held}"));
+            files = 0;
+            using (var world = new World(new WorldSettings { DataFolder = folder, ContentFolder = Options.FindContent() }))
+            {
+                Assert.Equal("Child 1, Anna", Names);
+                world.Files.Changing += file =>
+                {
+                    if (files++ == held) throw new IOException($"Another program has {file}");
+                };
+                Store.OnEditUserDetails("Anne", "Anna");
+            }
+            found.Add(StartAfterCrash(folder));
+        }
+        Directory.Delete(parent, recursive: true);
+        Assert.Equal(["Child 1, Anna: Anna 1", "Child 1, Anne: Anne 1"], found.Distinct());
+    }
+
     private string CopyFolder(string to)
     {
         Directory.CreateDirectory(to);
@@ -64,7 +90,7 @@ public sealed class ProfileSafetyTests : IDisposable
     {
         using var world = new World(new WorldSettings { DataFolder = folder, ContentFolder = Options.FindContent() });
         var (names, playing, gifts) = Children;
-        var strays = Directory.GetFiles(folder, "*.xml").Select(System.IO.Path.GetFileNameWithoutExtension)
+        var strays = new[] { "*.xml", "*.jpg" }.SelectMany(kind => Directory.GetFiles(folder, kind)).Select(System.IO.Path.GetFileNameWithoutExtension)
             .Where(file => file != "UserData" && !Store.LoadCreatedUserDataFromAddUser().Contains(file!));
         return $"{names}: {playing} {gifts}{string.Concat(strays.Select(file => $" and a stray {file}"))}";
     }
