@@ -30,7 +30,7 @@ public abstract class NamePopup : Popup
     protected void OnConfirm()
     {
         AudioManager.Instance.PlayButtonClickSound();
-        string name = InputField.Text.Trim();
+        string name = ProfileName.Clean(InputField.Text);
         if (name == "") return;
         if (CanHave(name))
         {

@@ -33,12 +33,17 @@ public static class ProfileName
     /// <summary>How a child's name is shown. The first child has none until a grown-up gives it one, and goes by a word of the language.</summary>
     public static string Shown(string name) => name == ChildTemplate.Name ? LocaleManager.Instance.GetTextFromID("ui_children_first") : name;
 
+    /// <summary>Without blanks that nobody sees: at the ends, and the second of two.</summary>
+    public static string Clean(string name) => string.Join(' ', name.Split(' ', StringSplitOptions.RemoveEmptyEntries));
+
     /// <summary>The same child to a reader, or the same file to the system.</summary>
     public static bool IsSame(string one, string other)
     {
-        // An ö can be written as one letter or as an o with two dots, and nobody sees a blank at the end.
-        (one, other) = (one.Trim().Normalize(), other.Trim().Normalize());
+        (one, other) = (Plain(one), Plain(other));
         var writing = World.Current.Device.System.Writing;
         return one.Equals(other, StringComparison.OrdinalIgnoreCase) || one.ToLower(writing) == other.ToLower(writing);
     }
+
+    // An ö can be written as one letter or as an o with two dots, and keyboards have one apostrophe, letters another.
+    private static string Plain(string name) => Clean(name).Normalize().Replace('’', '\'');
 }

@@ -18,7 +18,7 @@ public sealed class UpdateUser : NamePopup
 
     protected override bool CanHave(string name) => IsUnchanged(name) || UserDataManager.Instance.CanBeRenamed(OldName, name);
 
-    private bool IsUnchanged(string name) => name == ProfileName.Shown(OldName).Trim();
+    private bool IsUnchanged(string name) => name == ProfileName.Clean(ProfileName.Shown(OldName));
 
     protected override void Accept(string name)
     {

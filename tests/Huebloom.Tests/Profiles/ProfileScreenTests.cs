@@ -136,8 +136,8 @@ public sealed class ProfileScreenTests : IDisposable
     public void Names_keep_their_hyphen_and_lose_blanks_at_their_ends_and_two_old_ones_that_differ_so_stay_two_children()
     {
         OpenList();
-        Add(" Anne-Marie O’Neil ");
-        Assert.Equal("Anne-Marie O’Neil", UserDataManager.CurrentActiveFile);
+        Add(" Anne-Marie  O’Neil ");
+        Assert.Equal(("Anne-Marie O’Neil", false), (UserDataManager.CurrentActiveFile, Store.IsNameFree("anne-marie  O'Neil")));
         Add("Anna");
         // As older versions have stored it.
         Assert.True(Store.OnAddNewUser("Anna "));
