@@ -68,12 +68,26 @@ public sealed class FriendsHelpTests : IDisposable
         Player.Key(Key.Enter);
         Player.Play(0.2);
         Assert.Equal("btnNext", Player.World.Selection.Current?.Node.Name);
+        // Escape leads nowhere from here, and Enter goes on.
+        Player.Key(Key.Escape);
+        Player.Play(0.5);
+        Player.Key(Key.Enter);
+        Player.Play(0.2);
         Player.Key(Key.Enter);
         Player.Play(0.55);
         Assert.NotNull(Player.Find("OurstoryTab"));
         Player.Key(Key.Enter);
         Player.Play(1);
         Assert.NotEqual("OnBoardingHelpPopup", Player.Top);
+    }
+
+    [Fact]
+    public void Whoever_presses_the_arrow_when_the_page_is_about_to_turn_turns_one_page()
+    {
+        Assert.True(Player.PlayUntil(() => Player.Top == "OnBoardingHelpPopup", 5));
+        Player.Play(8.8);
+        Turn("btnNext");
+        Assert.NotNull(Player.Find("OurstoryTab"));
     }
 
     [Fact]

@@ -89,6 +89,8 @@ public sealed partial class OnBoardingHelpPopup : Popup, IOwnWayBack
 
     private void TurnByItself()
     {
+        // Somebody has just pressed a button.
+        if (IsCallPending(nameof(Press))) return;
         InputController.Instance.LockFor(0.5f);
         OpenPage(1);
         CallLater(CloseInvoke, 20);
