@@ -65,7 +65,6 @@ public sealed class TabClickManager_StickerShowCase : Popup, ISentForGrownUp
     protected override void OnStart()
     {
         InputController.Instance.EnableInput();
-        Node.GetOrAdd<ExplicitKeyboardNavigation>().BeginWith(tabs.Node.Children[tabs.Open].Get<Toggle>());
         stickerBadge.Active = HasNewStickers;
         certificateBadge.Active = CertificatesManager.IsCertificateModuleEnable && HasNewCertificate;
         ForgetNews();

@@ -76,6 +76,18 @@ public sealed class KeyboardTests : IDisposable
     }
 
     [Fact]
+    public void Keys_begin_on_the_open_tab()
+    {
+        Player.Play(1);
+        StackManager.Instance.ReplaceScreen("SettingScreen");
+        Player.Play(1);
+        Player.Tap("Btn_Settings");
+        Player.Play(1);
+        Press(Key.Tab);
+        Assert.Equal("Btn_Settings", Framed);
+    }
+
+    [Fact]
     public void Arrows_in_a_text_only_move_the_caret_and_tab_leads_on_from_it()
     {
         Player.Play(1);

@@ -45,6 +45,7 @@ public sealed class ExplicitKeyboardNavigation : Component
     {
         if (!KeyboardNavigationController.isKeyBoardNavigation) return;
         var first = lstOfDefaultSelectables.Prepend(LastSelected).FirstOrDefault(control => control is { IsOn: true, Interactable: true });
-        (first ?? World.Selection.Reachable.FirstOrDefault())?.Select();
+        // Of a row of tabs the open one is the first.
+        (first ?? World.Selection.Reachable.FirstOrDefault(control => control is not Toggle { StaysOn: true, On: false }))?.Select();
     }
 }

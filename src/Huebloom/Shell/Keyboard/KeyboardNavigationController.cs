@@ -42,7 +42,7 @@ public sealed partial class KeyboardNavigationController : Singleton<KeyboardNav
         else KeepFocus();
     }
 
-    /// <summary>Takes the focus away; the next arrow key brings it back.</summary>
+    /// <summary>Takes the focus away; the next key brings it back.</summary>
     public void ResetHighlightImageProperties()
     {
         if (!isKeyBoardNavigation) return;
@@ -85,7 +85,7 @@ public sealed partial class KeyboardNavigationController : Singleton<KeyboardNav
         {
             if (current != focus) Notice(current);
         }
-        else if (IsDown(Arrows)) SelectFirst();
+        else if (IsDown(Arrows) || IsDown(Presses)) SelectFirst();
         else if (!isDropped && !IsCallPending(nameof(SelectFirst))) CallLater(SelectFirst, SecondsUntilFocus);
         ShowHelpOnce();
         ShowSign();
