@@ -5,7 +5,7 @@ namespace Huebloom;
 /// <summary>What the language screens share: how a family's choice is taken over.</summary>
 public abstract class LanguageScreen : Popup
 {
-    [Part("btnContinue", Optional = true)] private Button onward = null!;
+    [Part("btnContinue", Optional = true)] private Button? onward = null!;
 
     protected static LocaleManager Languages => LocaleManager.Instance;
 

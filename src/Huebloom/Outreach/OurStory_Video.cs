@@ -85,11 +85,12 @@ public sealed class OurStory_Video : Popup, IEachFrame, IAppEvents
         if (!InputController.canInput || btn_Pause.Active) return;
         if (thisVideoplayer.IsPaused) onPlayButtonPressed();
         else if (!thisVideoplayer.IsPlaying) onCloseButtonPressed();
-        else if (World.Input.Touches.Count == 0)
-        {
-            onPauseButtonPressed();
-            return;
-        }
+        else if (World.Input.Touches.Count == 0) onPauseButtonPressed();
+        else ShowPauseButton();
+    }
+
+    private void ShowPauseButton()
+    {
         InputController.Instance.LockFor(0.5f);
         btn_Pause.Active = true;
         CallLater(HidePause, SecondsOfPause);
