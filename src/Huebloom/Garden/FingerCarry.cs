@@ -19,6 +19,8 @@ public sealed class FingerCarry : OneFinger
     // Whose feet are so far below a toy's ground stands on the lawn in front of it.
     private const float InFront = 160;
 
+    private static readonly Vector2 Foot = new(25, 0);
+
     // While a toy pulses.
     private const float Grows = 1.05f;
 
@@ -63,19 +65,21 @@ public sealed class FingerCarry : OneFinger
         Pulse(Below is { IsactivityFree: true } toy && (lingers || toy.Node == pulsing) ? toy.Node : Node.Nothing);
     }
 
-    // He may hang far below the finger: what is under that, under his feet and behind his belly counts, and of several the toy before whose
-    // middle he is.
+    // What both of his feet are on. Else what is under the finger, one of his feet or his belly, and of several the toy before whose middle he is.
     private IGardenActivities? Below
     {
         get
         {
             if (Held is not GardenFriend || Place is not { } finger) return null;
             var feet = Thing.ScreenPosition;
-            Vector2[] touching = [finger, feet, (feet + Thing.Centre) / 2];
-            return touching.Select(place => Shape.Nearest<IGardenActivities>(null, place)).OfType<IGardenActivities>()
+            var (left, right) = (ToyAt(feet - Foot), ToyAt(feet + Foot));
+            if (left != null && left == right) return left;
+            return new[] { ToyAt(finger), left, right, ToyAt((feet + Thing.Centre) / 2) }.OfType<IGardenActivities>()
                 .Where(toy => toy.Node.ScreenPosition.Y < feet.Y + InFront).MinBy(toy => Math.Abs(toy.Node.ScreenPosition.X - feet.X));
         }
     }
+
+    private static IGardenActivities? ToyAt(Vector2 place) => Shape.Nearest<IGardenActivities>(null, place);
 
     private Node Thing => thing!.Node;
 

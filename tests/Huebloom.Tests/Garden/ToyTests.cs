@@ -52,8 +52,8 @@ public sealed class ToyTests : IDisposable
     [Theory]
     [InlineData("Face", 1490, -280, null)]
     [InlineData("Tummy", 1490, -280, null)]
-    [InlineData("Face", 1660, -150, "Trampoline")]
-    [InlineData("Tummy", 1660, -150, "Trampoline")]
+    [InlineData("Face", 1600, -150, "Trampoline")]
+    [InlineData("Tummy", 1810, -150, "Trampoline")]
     [InlineData("Face", 1560, -190, "Horse")]
     public void Where_toys_stand_close_together_he_gets_the_one_he_is_before_or_the_grass_between_them(string by, float x, float y, string? toy)
     {
