@@ -2,7 +2,10 @@ using Huebloom.Engine;
 
 namespace Huebloom;
 
-/// <summary>On home, games and what a family sees first. Who slaps beside everything is answered, too: a finger that finds nothing leaves a few sparkles, and Pipkin giggles when it was he.</summary>
+/// <summary>
+/// At home, in games and in what a family sees first: who slaps beside everything is answered, too. A finger that finds nothing leaves a few
+/// sparkles, and Pipkin giggles when it was he.
+/// </summary>
 public sealed class TouchAnswer : Component, IEachFrame
 {
     void IEachFrame.EachFrame()
@@ -13,13 +16,15 @@ public sealed class TouchAnswer : Component, IEachFrame
                 Answer(touches[i]);
     }
 
-    /// <summary>Neither a control nor anything on the board of a game hears of it.</summary>
-    private static bool IsInVain(Touch touch) =>
-        !touch.IsTaken && touch.Hit?.GetAbove<IPress>() == null && Shape.Reached(touch.Position)?.Node.GetAbove<OneFinger>() == null;
+    /// <summary>For a control that has nothing to do just now.</summary>
+    public static void Sparkle(Node on, Touch touch) => ParticleSpawner.Spawn("touch_sparkles", on).ScreenPosition = touch.Position;
+
+    /// <summary>It has neither pressed a control nor begun anything on the board of a game.</summary>
+    private static bool IsInVain(Touch touch) => !touch.IsTaken && touch.Hit?.GetAbove<IPress>() is null or Selectable { Interactable: false };
 
     private void Answer(Touch touch)
     {
-        ParticleSpawner.Spawn("touch_sparkles", Node).ScreenPosition = touch.Position;
+        Sparkle(Node, touch);
         if (GamePlay_Lion.Instance is { } pipkin && pipkin.IsAt(touch.Position)) pipkin.Tickle();
     }
 }

@@ -63,8 +63,10 @@ public class MemoryCardsTests
         var (one, other) = (Pair(1)[0], Pair(2)[0]);
         player.Tap(one.Node.Centre);
         player.Play(0.55);
+        Assert.Null(player.Find("touch_sparkles"));
         player.Tap(one.Node.Centre);
         Assert.True(one.isOpen, "a second tap leaves it open");
+        Assert.NotNull(player.Find("touch_sparkles"));
         player.Tap(other.Node.Centre);
         player.Play(1.45);
         Assert.False(IsClosed(one) || IsClosed(other));

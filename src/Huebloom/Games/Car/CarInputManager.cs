@@ -17,7 +17,12 @@ public sealed class CarInputManager : Component, IEachFrame
     private double touchStartTime;
     private int laneBefore;
 
-    public void OnPointerDown(Touch touch) => (finger, touchStartTime, laneBefore) = (touch, World.Clock.Real, carController.currentLane);
+    public void OnPointerDown(Touch touch)
+    {
+        (finger, touchStartTime, laneBefore) = (touch, World.Clock.Real, carController.currentLane);
+        // The car is there already.
+        if (touch.Hit?.Index == laneBefore) TouchAnswer.Sparkle(game.Node, touch);
+    }
 
     public void OnPointerUp(Touch touch)
     {

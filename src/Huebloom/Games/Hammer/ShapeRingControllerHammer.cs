@@ -66,7 +66,11 @@ public sealed class ShapeRingControllerHammer : Component
         return Thing.Contains(finger) ? 0 : Vector2.Distance(Thing.Centre, finger);
     }
 
-    private void OnTouched(Touch finger) => Node.GetAbove<RingManagerHammer>()!.MeantBy(finger.Position)?.OnRingClicked();
+    private void OnTouched(Touch finger)
+    {
+        if (Node.GetAbove<RingManagerHammer>()!.MeantBy(finger.Position) is { } ring) ring.OnRingClicked();
+        else TouchAnswer.Sparkle(Game.Node, finger);
+    }
 
     // Whoever is hit stays until the hammer is down, also in the last moment of its time.
     private void OnRingClicked()
