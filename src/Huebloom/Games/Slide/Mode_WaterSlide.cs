@@ -36,6 +36,8 @@ public sealed class Mode_WaterSlide : PlayScreen, IDragBoard
         {
             yield return Run(LoadData());
             yield return Until(() => boards.IsDone);
+            // Or it would look for a shape while others come.
+            StopTask(nameof(HintAfter));
             yield return Run(LetSlide());
         }
         yield return Run(BoardParticle());
