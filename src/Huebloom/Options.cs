@@ -92,14 +92,15 @@ public sealed record Options
         return options;
     }
 
-    /// <summary>The folder "content" beside the program or above it: people edit it in place.</summary>
+    /// <summary>The folder "content" beside the program or above it: people edit it in place. A program for a Mac keeps it among its resources.</summary>
     public static string FindContent()
     {
         for (var folder = new DirectoryInfo(AppContext.BaseDirectory); folder != null; folder = folder.Parent)
-        {
-            string content = Path.Combine(folder.FullName, "content");
-            if (Directory.Exists(Path.Combine(content, "resources"))) return content;
-        }
+            foreach (string place in new[] { "content", "Resources/content" })
+            {
+                string content = Path.Combine(folder.FullName, place);
+                if (Directory.Exists(Path.Combine(content, "resources"))) return content;
+            }
         return Path.Combine(AppContext.BaseDirectory, "content");
     }
 

@@ -1,5 +1,5 @@
 #:project ../../src/Huebloom.Engine/Huebloom.Engine.csproj
-// Draws the program's icon for Windows, macOS and Linux: dotnet run tools/pictures/icons.cs -- FOLDER
+// Draws the program's icon for Windows and macOS: dotnet run tools/pictures/icons.cs -- FOLDER
 using System.Buffers.Binary;
 using System.Text;
 using Huebloom.Engine;
@@ -10,7 +10,6 @@ Directory.CreateDirectory(folder);
 using var world = new World(new WorldSettings { DataFolder = folder, ContentFolder = "content" });
 var icon = world.Pictures.Get("ui/window-icon")!;
 
-File.WriteAllBytes(Path.Combine(folder, "huebloom.png"), Png(256));
 File.WriteAllBytes(Path.Combine(folder, "huebloom.ico"), ForWindows([16, 24, 32, 48, 64, 128, 256]));
 File.WriteAllBytes(Path.Combine(folder, "huebloom.icns"), ForMac([("ic07", 128), ("ic08", 256), ("ic09", 512), ("ic10", 1024)]));
 
