@@ -15,8 +15,8 @@ public sealed class AudioControlNewVx : Component, IEachFrame
 
     public void StartBackgroundAudioClip(HeardInSight singer) => tunes.Remove(singer);
 
-    // The child may have pushed the lawn on, and the singer is out of sight.
-    public void EachFrame() => Hush(tunes.Exists(singer => singer.IsSeen));
+    // The child may have pushed the lawn on, and the singer is out of sight; or the sounds are switched off, and only the music is heard.
+    public void EachFrame() => Hush(!World.Speakers.IsQuiet && tunes.Exists(singer => singer.IsSeen));
 
     protected override void OnDisable()
     {

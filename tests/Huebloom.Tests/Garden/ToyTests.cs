@@ -318,6 +318,16 @@ public sealed class ToyTests : IDisposable
     }
 
     [Fact]
+    public void With_the_sounds_switched_off_the_music_goes_on_while_somebody_sings()
+    {
+        AudioManager.Instance.SetSoundStatus(false);
+        Drop(Garden.Dabbet, "Egg");
+        game.Player.Play(2);
+        Assert.False(Find("Egg").IsactivityFree);
+        Assert.Equal(0.7f, Music, 0.01f);
+    }
+
+    [Fact]
     public void While_one_sings_the_other_says_nothing()
     {
         Garden.Pipkin.StandAt(new(1400, -300));
