@@ -32,7 +32,7 @@ public sealed partial class MainScreen
     /// <summary>Shows the buttons that grown-ups allow the child who plays now, and that lead somewhere.</summary>
     public void CheckMainScreenBtnOnOFF()
     {
-        MoreAppBtn.Active = ConstantData.IsMoreAppBtn && SpotAdsController.lstSpotAdsDisplay.Any();
+        MoreAppBtn.Active = ConstantData.IsMoreAppBtn && Addresses.Has("apps");
         WhyItsFreeBtn.Active = ConstantData.IsOurStory;
         PipkinRoomBtn.Active = ConstantData.IsPipkinRoom;
         friendsButton.Active = ConstantData.IsMainmenuShop && ShopPopUp.HasThings;

@@ -14,12 +14,17 @@ public sealed record OutsidePage(string Name, string Address, string Text, strin
 
 /// <summary>
 /// The pages outside of the game, each by the name that it has in content/resources/DataFiles/Addresses.tsv. "books/bedtime" is one of the "books".
-/// Where none is written the game has no such page, and what would lead there isn't shown.
+/// Where none is written the game has no such page, and what would lead there isn't shown. "apps/star/mac" is "apps/star" on one system only.
 /// </summary>
 public static class Addresses
 {
+    private static readonly string[] Systems = ["windows", "mac", "linux"];
+
     private static readonly Shared<string?> file = new(static () => World.Current.Content.Find("resources/DataFiles/Addresses", ".tsv"));
     private static readonly Shared<List<OutsidePage>> all = new(static () => Read(file));
+
+    /// <summary>What this computer is called here.</summary>
+    public static string SystemHere => Systems[OperatingSystem.IsWindows() ? 0 : OperatingSystem.IsMacOS() ? 1 : 2];
 
     /// <summary>This page and those of its kind, in the order of the file.</summary>
     public static IEnumerable<OutsidePage> Like(string name) =>
@@ -52,12 +57,26 @@ public static class Addresses
             if (!CanBeOpened(cells[0], cells[1])) Log.Error($"{Path.GetFileName(path)}: {cells[0]} leads to '{cells[1]}', which can't be opened");
             else read.Add(new OutsidePage(cells[0], cells[1], cells.ElementAtOrDefault(3) ?? "", cells.ElementAtOrDefault(4) ?? ""));
         }
-        return read;
+        return [.. read.GroupBy(row => Split(row).Page, StringComparer.OrdinalIgnoreCase).Select(PageHere).OfType<OutsidePage>()];
     }
+
+    // Name and picture need to stand in one of its rows only.
+    private static OutsidePage? PageHere(IGrouping<string, OutsidePage> rows) =>
+        (rows.FirstOrDefault(row => Split(row).System == SystemHere) ?? rows.FirstOrDefault(row => Split(row).System == "")) is not { } page ? null : page with
+        {
+            Name = rows.Key,
+            Text = rows.Select(row => row.Text).FirstOrDefault(text => text != "", ""),
+            Picture = rows.Select(row => row.Picture).FirstOrDefault(picture => picture != "", ""),
+        };
+
+    private static (string Page, string System) Split(OutsidePage row) =>
+        row.Name.Split('/') is [_, _, var last] && Systems.Contains(last, StringComparer.OrdinalIgnoreCase)
+            ? (row.Name[..row.Name.LastIndexOf('/')], last.ToLowerInvariant())
+            : (row.Name, "");
 
     // What a grown-up writes to us goes out sealed or not at all.
     private static bool CanBeOpened(string name, string address) =>
-        Uri.TryCreate(address, UriKind.Absolute, out var page) && (page.Scheme == Uri.UriSchemeHttps || (page.Scheme == Uri.UriSchemeHttp && name != "messages"));
+        Uri.TryCreate(address, UriKind.Absolute, out var page) && (page.Scheme == Uri.UriSchemeHttps || (page.Scheme == Uri.UriSchemeHttp && !name.Equals("messages", StringComparison.OrdinalIgnoreCase)));
 }
 
 /// <summary>Hides its object where the game has no page of this name to lead to.</summary>

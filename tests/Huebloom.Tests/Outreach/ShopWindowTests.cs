@@ -78,11 +78,17 @@ public sealed class ShopWindowTests : IDisposable
     [Fact]
     public void An_app_leads_to_its_page_for_this_computer()
     {
-        string here = SpotAdsController.SystemHere, other = here == "mac" ? "linux" : "mac";
+        string here = Addresses.SystemHere, other = here == "mac" ? "linux" : "mac";
         game.GiveAddresses("apps/star", $"apps/Star/{here}", $"apps/moon/{other}", $"apps/sun/{other}", "apps/sun");
         Assert.Equal(["apps", "apps/star", "apps/sun"], SpotAdsController.lstSpotAdsDisplay.Select(app => app.Name));
         Assert.Equal((true, false), (SpotAdsController.OpenApplicationInDevice("apps/STAR"), SpotAdsController.OpenApplicationInDevice("apps/moon")));
         Assert.Equal([$"open https://huebloom.example/apps/Star/{here}"], Player.System.Asked);
+
+        // Where all of them are for other computers, nothing speaks of apps.
+        string file = Path.Combine(game.Folder, "addresses.tsv");
+        File.WriteAllLines(file, ["name\taddress", $"apps/moon/{other}\thttps://huebloom.example"]);
+        Addresses.ReadFrom(file);
+        Assert.False(Addresses.Has("apps"));
     }
 
     [Fact]
