@@ -26,7 +26,7 @@ internal sealed class RecipeBook(IReadOnlyCollection<string> drawings, Action<st
     {
         try
         {
-            foreach (var line in XmlLines.Read(File.ReadAllText(file), file, report)?.Elements() ?? []) Read(file, line);
+            foreach (var line in XmlLines.Read(Patience.ReadText(file), file, report)?.Elements() ?? []) Read(file, line);
         }
         catch (Exception problem) when (problem is IOException or UnauthorizedAccessException) { report($"{file}: {problem.Message}"); }
     }

@@ -13,9 +13,6 @@ public sealed partial class Store
     /// <summary>No text of a family comes near this: whatever is larger is something else, and would only fill the memory.</summary>
     private const long MostText = 16 << 20;
 
-    /// <summary>How often, and how many milliseconds apart, a file is tried again that another program has just then.</summary>
-    private const int Tries = 4, BetweenTries = 50;
-
     private static readonly UTF8Encoding PlainUtf8 = new(encoderShouldEmitUTF8Identifier: false);
 
     public Store(string folder, string called)
@@ -53,7 +50,7 @@ public sealed partial class Store
         try
         {
             string path = Path(name);
-            return File.Exists(path) ? Insist(() => File.ReadAllBytes(path)) : null;
+            return File.Exists(path) ? Patience.ReadBytes(path) : null;
         }
         catch (Exception problem) when (IsFileTrouble(problem))
         {
@@ -78,7 +75,7 @@ public sealed partial class Store
                 file.Flush(flushToDisk: true);
             }
             Changing?.Invoke(name);
-            Insist(() =>
+            Patience.With(() =>
             {
                 File.Move(fresh, path, overwrite: true);
                 return true;
@@ -114,21 +111,6 @@ public sealed partial class Store
         if (new FileInfo(Path(name)) is not { Exists: true, Length: > MostText }) return false;
         Log.Error($"{name} is too large to be a text of the game");
         return true;
-    }
-
-    // Virus scanners look at what is new, and Windows lets nobody else touch it meanwhile.
-    private static T Insist<T>(Func<T> act)
-    {
-        for (int tries = 1; ; tries++)
-        {
-            try { return act(); }
-            catch (Exception problem) when (tries < Tries && problem is IOException or UnauthorizedAccessException)
-            {
-#pragma warning disable RS0030 // What a child has won is worth more than a few frames.
-                Thread.Sleep(BetweenTries);
-#pragma warning restore RS0030
-            }
-        }
     }
 
     private bool Try(string name, Action<string> act)

@@ -22,7 +22,7 @@ public sealed class AnimationTable
     /// </summary>
     public void Add(string file)
     {
-        string[] lines = File.ReadAllLines(file);
+        string[] lines = Patience.ReadLines(file);
         for (int i = 1; i < lines.Length; i++)
         {
             string[] cells = lines[i].Split('\t');

@@ -18,7 +18,7 @@ public sealed class MoveLibrary
     /// <summary>Adds the moves of a file; a move of a name that is known already replaces it.</summary>
     public void Add(string file)
     {
-        byte[] text = File.ReadAllBytes(file);
+        byte[] text = Patience.ReadBytes(file);
         for (int at = 0; Next(text, at, "<move "u8) is var start and >= 0; at = start + 1)
         {
             int name = Next(text, start, " name="u8) + 7, end = Next(text, start, "</move>"u8);

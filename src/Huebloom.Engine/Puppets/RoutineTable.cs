@@ -32,7 +32,7 @@ public sealed class RoutineTable
     /// <summary>Adds a table: role, routine, animation, rounds, cues and what follows, with tabs between them, headings first. A row without role or routine goes on with the one above.</summary>
     public void Add(string file)
     {
-        string[] lines = File.ReadAllLines(file);
+        string[] lines = Patience.ReadLines(file);
         string role = "";
         for (int i = 1; i < lines.Length; i++)
         {

@@ -58,7 +58,7 @@ public sealed class ClipStore(Func<string, string, string?> find, Action<string>
         var table = new Dictionary<string, List<string>>(StringComparer.OrdinalIgnoreCase);
         if (find(Table, ".tsv") is not { } file) return table;
         int number = 0;
-        foreach (string line in File.ReadLines(file))
+        foreach (string line in Patience.ReadLines(file))
         {
             if (++number == 1) continue;
             if (line.Split('\t') is not [var name, var owner, var path, ..])

@@ -77,7 +77,7 @@ public static class Template
 
     private static XElement? ReadFile(string file)
     {
-        try { return Read.GetOrAdd((file, File.GetLastWriteTimeUtc(file)), static key => Understand(key.File)); }
+        try { return Read.GetOrAdd((file, File.GetLastWriteTimeUtc(file)), static key => Patience.With(() => Understand(key.File))); }
         catch (Exception problem) when (Store.IsFileTrouble(problem))
         {
             // Nothing is remembered: another program may have had the file for a moment.

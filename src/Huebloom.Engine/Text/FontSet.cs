@@ -63,7 +63,7 @@ public sealed class FontSet(string folder)
         var found = new List<FontFamily>();
         string table = Path.Combine(folder, "fonts.tsv");
         if (!File.Exists(table)) return found;
-        string[] lines = File.ReadAllLines(table);
+        string[] lines = Patience.ReadLines(table);
         for (int i = 0; i < lines.Length; i++)
         {
             if (lines[i].StartsWith('#') || lines[i].StartsWith("family\t", StringComparison.Ordinal)) continue;

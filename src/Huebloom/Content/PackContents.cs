@@ -31,7 +31,7 @@ internal static class PackContents
 
     private static string[] Read(string folder)
     {
-        try { return File.ReadAllLines(Path.Combine(folder, List)); }
+        try { return Patience.ReadLines(Path.Combine(folder, List)); }
         catch (Exception problem) when (Store.IsFileTrouble(problem)) { return []; }
     }
 }

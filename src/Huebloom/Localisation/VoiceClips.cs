@@ -48,7 +48,7 @@ public static class VoiceClips
     {
         var all = new Dictionary<string, string>();
         if (World.Current.Content.Find("voices/en", ".tsv") is not { } file) return all;
-        foreach (string line in File.ReadLines(file))
+        foreach (string line in Patience.ReadLines(file))
         {
             if (line.Split('\t') is not [var phrase, not ("narrator" or "sound" or "speaker") and var speaker, ..]) continue;
             all[Path.GetFileName(phrase)] = speaker;

@@ -50,7 +50,7 @@ public static class Addresses
     {
         var read = new List<OutsidePage>();
         if (path == null) return read;
-        foreach (string line in File.ReadLines(path).Skip(1))
+        foreach (string line in Patience.ReadLines(path).Skip(1))
         {
             string[] cells = Array.ConvertAll(line.Split('\t'), cell => cell.Trim());
             if (cells.Length < 2 || cells[1] == "") continue;

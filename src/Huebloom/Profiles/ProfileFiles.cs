@@ -52,7 +52,7 @@ internal static class ProfileFiles
     /// <summary>A new document from content/resources/DataFiles, or none.</summary>
     public static XDocument? FromTemplate(string name)
     {
-        if (World.Current.Content.Find(Template + name, ".xml") is { } file) return XMLParser.Parse(File.ReadAllText(file), Template + name);
+        if (World.Current.Content.Find(Template + name, ".xml") is { } file) return XMLParser.Parse(Patience.ReadText(file), Template + name);
         Log.Error($"There is no {Template}{name}.xml");
         return null;
     }

@@ -19,7 +19,7 @@ internal sealed class Sentences
     private Sentences()
     {
         if (World.Current.Content.Find(Table, ".tsv") is not { } file) return;
-        foreach (string line in File.ReadLines(file).Skip(1))
+        foreach (string line in Patience.ReadLines(file).Skip(1))
         {
             if (line.Split('\t') is [var name, var languages, var words, ..] cells)
                 rows.Add(new Row(name, languages.Split(' ', StringSplitOptions.RemoveEmptyEntries), words.Split(" | "), Pause(cells)));

@@ -64,7 +64,7 @@ public static class XMLParser
             Log.Error($"There is no resources/{path}.xml");
             return null;
         }
-        try { return File.ReadAllText(file); }
+        try { return Patience.ReadText(file); }
         catch (Exception problem) when (Store.IsFileTrouble(problem)) { Log.Problem(problem, path); }
         return null;
     }
