@@ -309,7 +309,8 @@ public sealed class PipkinRoomTests : IDisposable
         Player.Tap("Door-Garden");
         Player.Play(1.2);
         var now = Player.Find("_Room")!.AllBelow<Image>().Where(image => stood.ContainsKey(image.Picture!.Path)).ToDictionary(image => image.Picture!.Path, image => (image.Node.Position, image.Node.Scale));
-        Assert.Equal(stood.OrderBy(thing => thing.Key), now.OrderBy(thing => thing.Key));
+        string strange = string.Join(", ", stood.Where(thing => !now.TryGetValue(thing.Key, out var seen) || seen != thing.Value).Select(thing => thing.Key));
+        Assert.True(strange == "", $"In _Room of NewActivityVx.xml this is missing or stands otherwise than in MainRoom.xml: {strange}");
     }
 
     [Fact]
