@@ -33,8 +33,8 @@ public sealed partial class OnBoardingHelpPopup : Popup, IOwnWayBack
         SelectLangugaeFromSystemLangaugeController.Present?.isAppLaunchHelpShow = false;
         SetTextAndFont(LocaleManager.Instance.currentLocale);
         // Whoever only looks on, as a child alone would, sees both pages and comes home in the end.
-        if (IsSecondPageAvailable) CallLater(TurnByItself, 9);
-        else CallLater(CloseInvoke, 10);
+        if (IsSecondPageAvailable) GoOnAlone(TurnByItself, 9);
+        else GoOnAlone(CloseInvoke, 10);
         AnimatePipkinDabbetFunction();
         if (!KeyboardNavigationController.isKeyBoardNavigation) InputController.Instance.DisableInputForDelay(1);
     }
@@ -87,13 +87,17 @@ public sealed partial class OnBoardingHelpPopup : Popup, IOwnWayBack
 
     private static Vector2 Mirrored(float scale) => new(-scale, scale);
 
+    // Unless somebody has just pressed a button.
+    private void GoOnAlone(Action act, float after) => CallLater(() =>
+    {
+        if (!IsCallPending(nameof(Press))) act();
+    }, after, nameof(GoOnAlone));
+
     private void TurnByItself()
     {
-        // Somebody has just pressed a button.
-        if (IsCallPending(nameof(Press))) return;
         InputController.Instance.LockFor(0.5f);
         OpenPage(1);
-        CallLater(CloseInvoke, 20);
+        GoOnAlone(CloseInvoke, 20);
     }
 
     private void onNextButtonClick() => Press(() =>
@@ -109,8 +113,7 @@ public sealed partial class OnBoardingHelpPopup : Popup, IOwnWayBack
     // Whoever turns a page wants to read.
     private void OpenPage(int number)
     {
-        CancelCall(nameof(TurnByItself));
-        CancelCall(nameof(CloseInvoke));
+        CancelCall(nameof(GoOnAlone));
         EndWelcome();
         ShowPage(number);
         if (number == 0) AnimatePipkinDabbetFunction();
