@@ -9,6 +9,7 @@ public sealed class SettingScreenNew : Component
 
     [Part] private Label Txt_UserName = null!;
     [Part("Txt-ADD")] private Node addHint = null!;
+    [Part] private Label textSelectLangTitle = null!;
     [Part] private Label textSelectLangTitleOther = null!;
     [Part] private Label textCurrentLang = null!;
 
@@ -36,7 +37,10 @@ public sealed class SettingScreenNew : Component
     {
         var languages = LocaleManager.Instance;
         var own = languages.GetLocaleFromCode(languages.getSystemLanguageCode())!;
-        textSelectLangTitleOther.Node.Active = !locale.IsEnglish && !own.Equals(locale);
+        bool isStrange = !locale.IsEnglish && !own.Equals(locale);
+        textSelectLangTitleOther.Node.Active = isStrange;
+        // Alone the title has room for two lines.
+        textSelectLangTitle.Node.Size = textSelectLangTitle.Node.Size with { Y = isStrange ? 28 : 48 };
         textSelectLangTitleOther.setText($"({languages.GetTextFromIDByLocaleCode("title_selectLanguage", own.languageLocale)})", own);
         textCurrentLang.setText(locale.IsEnglish ? locale.languageTitle : $"{locale.languageTitle} ({locale.languageName})", locale);
     }
