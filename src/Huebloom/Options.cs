@@ -96,7 +96,7 @@ public sealed record Options
     public static string FindContent()
     {
         for (var folder = new DirectoryInfo(AppContext.BaseDirectory); folder != null; folder = folder.Parent)
-            foreach (string place in new[] { "content", "Resources/content" })
+            foreach (string place in new[] { "content", Path.Combine("Resources", "content") })
             {
                 string content = Path.Combine(folder.FullName, place);
                 if (Directory.Exists(Path.Combine(content, "resources"))) return content;
