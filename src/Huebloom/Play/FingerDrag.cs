@@ -30,9 +30,12 @@ public sealed class FingerDrag : OneFinger
     /// <summary>What is taken glides to the finger, which may have gone on long ago: so much of the way is left after each frame.</summary>
     private const float Glide = 0.6f;
 
+    /// <summary>So far a finger may slip that only taps.</summary>
+    private const float Slip = 45;
+
     private IDragBoard board = null!;
     private Node held = Node.Nothing, trail = Node.Nothing;
-    private Vector2 home, size, grip;
+    private Vector2 start, home, size, grip;
     private Vector2? behind;
     private int? order;
 
@@ -57,6 +60,9 @@ public sealed class FingerDrag : OneFinger
     /// <summary>What the child carries now, or none.</summary>
     public Node? Held => IsBusy && held.Alive() ? held : null;
 
+    /// <summary>The finger has never left the place where it came down: the child taps instead of carrying.</summary>
+    public bool IsTap { get; private set; }
+
     protected override bool IsOpen => board.CanTake;
 
     protected override bool IsLost => IsBusy && !held.Shown;
@@ -72,7 +78,8 @@ public sealed class FingerDrag : OneFinger
         Interrupt();
         // Still on its way back: it is at home now.
         World.Tweens.Stop(thing, Back, complete: true);
-        (held, home, size, order, behind) = (thing, thing.Position, thing.Scale, thing.Order, null);
+        (held, start, home, size, order, behind) = (thing, at, thing.Position, thing.Scale, thing.Order, null);
+        IsTap = true;
         grip = KeepsGrip ? thing.ScreenPosition - at : Beside;
         return true;
     }
@@ -88,6 +95,7 @@ public sealed class FingerDrag : OneFinger
 
     protected override void Moved(Vector2 to)
     {
+        IsTap &= Vector2.Distance(start, to) <= Slip;
         behind = (behind ?? held.ScreenPosition - to - grip) * Glide;
         if (behind.Value.Length() < 1) behind = Vector2.Zero;
         held.ScreenPosition = to + grip + behind.Value;

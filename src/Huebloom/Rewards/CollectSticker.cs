@@ -1,4 +1,3 @@
-using System.Numerics;
 using Huebloom.Engine;
 
 namespace Huebloom;
@@ -9,10 +8,7 @@ namespace Huebloom;
 /// </summary>
 public sealed class CollectSticker : Component, IDragBoard
 {
-    /// <summary>Nearer than this to where it lay, a sticker was only tapped.</summary>
-    private const float Tapped = 20;
-
-    private const float Hop = 0.6f, UntilHelp = 3, UntilAsked = 12;
+    private const float Snap = 0.12f, Hop = 0.45f, UntilHelp = 3, UntilAsked = 12;
 
     [Part] private StickerAlbum Board = null!;
     [Part("Bottom-Board")] private StickerStrip strip = null!;
@@ -21,7 +17,6 @@ public sealed class CollectSticker : Component, IDragBoard
     [Part(".")] private FingerDrag drag = null!;
     [Part] public Clip? DropRightSound;
     private readonly FirstTime help = new("stickerHint");
-    private Vector2 taken;
     private bool isPlaced;
 
     protected override void OnStart()
@@ -81,7 +76,6 @@ public sealed class CollectSticker : Component, IDragBoard
     {
         if (isPlaced || touched.Get<Sticker>() == null) return null;
         HideHelp();
-        taken = touched.ScreenPosition;
         return touched;
     }
 
@@ -89,29 +83,24 @@ public sealed class CollectSticker : Component, IDragBoard
     {
         HideHelp();
         var (sticker, place) = (held.Get<Sticker>()!, Board.FreePlace(held.ScreenPosition)!);
-        if (Vector2.Distance(taken, held.ScreenPosition) < Tapped)
+        if (!drag.IsTap && drag.Over<StickerAlbum>() == null)
         {
-            Place(sticker, place, Hop);
-            return true;
+            InputController.Instance.DisableInputForDelay(0.7f);
+            return false;
         }
-        if (drag.Over<StickerAlbum>() != null)
-        {
-            Place(sticker, place);
-            return true;
-        }
-        InputController.Instance.DisableInputForDelay(0.7f);
-        return false;
+        Place(sticker, place, drag.IsTap ? Hop : Snap);
+        return true;
     }
 
     public void OnDragCancelled(Node held) => HideHelp();
 
-    private void Place(Sticker sticker, Node place, float seconds = 0.12f)
+    private void Place(Sticker sticker, Node place, float seconds)
     {
         isPlaced = true;
         CancelCall(nameof(AskAgain));
         help.Done();
         Board.Stick(sticker, place, seconds);
-        AudioManager.Play(DropRightSound);
+        AudioManager.Play(DropRightSound, seconds - Snap);
         GamePlay_Lion.Instance?.StickeCollect();
         UserDataManager.Instance.AddStickersIntoXml(place.Name, 0, 0, sticker.Node.Name);
         Run(Finish());

@@ -9,6 +9,8 @@ public sealed class StickerAlbum : Component
     /// <summary>So many of the newest are shown, so that there is always room for one more.</summary>
     private const int Shown = 13;
 
+    private const int InFront = 8;
+
     [Part("ParentObject/*")] private Node[] places = [];
     private Node shine = Node.Nothing;
 
@@ -26,16 +28,21 @@ public sealed class StickerAlbum : Component
     /// <summary>The nearest place without a sticker.</summary>
     public Node? FreePlace(Vector2 to) => places.Where(IsFree).MinBy(place => Vector2.Distance(place.ScreenPosition, to));
 
+    /// <summary>It gets there in front of everything, and sparkles as it lands.</summary>
     public void Stick(Sticker sticker, Node place, float seconds)
     {
         var node = sticker.Node;
         node.SetParent(place, keepScreenPlace: true);
+        node.Order = InFront;
         node.MoveXTo(0, seconds).Ease(Ease.Linear);
         node.MoveYTo(0, seconds).Ease(Ease.OutBack);
-        node.ScaleTo(1, seconds).WhenDone(() => node.PunchScale(new Vector2(0.4f), 0.8f));
-        node.Order = null;
-        ParticleSpawner.Spawn("toy_back_effect_New", place);
-        Shine(place);
+        node.ScaleTo(1, seconds).WhenDone(() =>
+        {
+            node.Order = null;
+            node.PunchScale(new Vector2(0.4f), 0.8f);
+            ParticleSpawner.Spawn("toy_back_effect_New", place);
+            Shine(place);
+        });
     }
 
     private static bool IsFree(Node place) => place.GetBelow<Sticker>() == null;

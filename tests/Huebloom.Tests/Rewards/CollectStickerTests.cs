@@ -51,17 +51,20 @@ public class CollectStickerTests
     }
 
     [Fact]
-    public void A_drag_beside_the_album_gives_the_sticker_back_and_one_that_is_only_tapped_hops_there()
+    public void A_sticker_that_is_put_back_stays_and_one_that_is_tapped_by_a_finger_that_slips_hops_into_the_album()
     {
         using var game = new TestGame();
         Open(game);
         var home = game.Player.Find("78")!.Centre;
-        game.Player.Drag(home, new Vector2(-500, 0), 0.3);
-        game.Player.Play(1);
-        Assert.Equal(home, game.Player.Find("78")!.Centre);
+        foreach (var end in new[] { new Vector2(-500, 0), home })
+        {
+            game.Player.Draw([home, new Vector2(0, 50), end], 0.5);
+            game.Player.Play(1);
+            Assert.Equal(home, game.Player.Find("78")!.Centre);
+        }
         Assert.Empty(Records);
         Assert.True(game.Player.PlayUntil(() => game.Player.Find("hand_click") != null, 5));
-        game.Player.Tap(home);
+        game.Player.Drag(home + new Vector2(36, 20), home + new Vector2(42, 12), 0.1);
         Assert.Equal("78", Assert.Single(Records).Attribute("name")!.Value);
         Assert.True(game.Player.PlayUntil(() => game.Player.Find("NextButton") is { Y: >= 45 }, 4));
         Assert.Null(game.Player.Find("hand_click"));
