@@ -31,6 +31,7 @@ internal static class PackArchive
                 foreach (float part in Unpack(archive, fresh))
                     yield return part;
             PackContents.Write(fresh, promised.Sha256);
+            if (!PackContents.AreWhole(fresh)) throw new InvalidDataException($"{promised.File} is empty");
             for (int frames = 0; !TryReplace(folder, fresh, isLast: frames == Patience); frames++) yield return 1;
         }
         finally { DeleteFolder(fresh); }

@@ -47,6 +47,7 @@ public sealed class PackStoreTests : IDisposable
     {
         { "not what the index promises", [1, 2, 3] },
         { "no zip at all", Encoding.ASCII.GetBytes("no zip at all") },
+        { "nothing in it", SlowStore.Zip([], []) },
         { "a program", SlowStore.Zip(["Blue.ogg", "run.exe"], [1]) },
         { "out of its folder", SlowStore.Zip(["Blue.ogg", "../../Child 1.xml"], [1]) },
         { "an absolute path", SlowStore.Zip(["Blue.ogg", "/tmp/huebloom.ogg"], [1]) },
