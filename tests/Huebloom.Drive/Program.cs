@@ -11,7 +11,13 @@ finally { folder.Delete(recursive: true); }
 
 static int Play(Options options)
 {
+    const string Home = "MainScreen";
     using var player = new Player(options, log: line => { if (line.Level != Huebloom.Engine.LogLevel.Info) Console.Error.WriteLine(line.Text); });
+    if (!options.Gallery && player.Top == Home && options.Screen != Options.Opening && !options.Screen.Equals(Home, StringComparison.OrdinalIgnoreCase))
+    {
+        Console.Error.WriteLine($"There is no screen {options.Screen}");
+        return 2;
+    }
     var driver = new Driver(player);
     bool allWell = true;
     while (Console.ReadLine() is { } line)

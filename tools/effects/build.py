@@ -53,7 +53,11 @@ def write(name):
 
 
 if __name__ == "__main__":
-    wanted = [n for n in recipes.ALL if not sys.argv[1:] or any(n == a or n.startswith(a + "/") for a in sys.argv[1:])]
+    asked = {a: [n for n in recipes.ALL if n == a or n.startswith(a + "/")] for a in sys.argv[1:]}
+    for name, found in asked.items():
+        if not found:
+            sys.exit(f"There is no recipe for a sound or a folder of sounds called {name}.")
+    wanted = [n for n in recipes.ALL if not asked or any(n in found for found in asked.values())]
     with multiprocessing.Pool() as pool:
         for line in pool.imap_unordered(write, wanted):
             print(line, flush=True)
