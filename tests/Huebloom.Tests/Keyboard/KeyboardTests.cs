@@ -76,18 +76,6 @@ public sealed class KeyboardTests : IDisposable
     }
 
     [Fact]
-    public void Keys_begin_on_the_open_tab()
-    {
-        Player.Play(1);
-        StackManager.Instance.ReplaceScreen("SettingScreen");
-        Player.Play(1);
-        Player.Tap("Btn_Settings");
-        Player.Play(1);
-        Press(Key.Tab);
-        Assert.Equal("Btn_Settings", Framed);
-    }
-
-    [Fact]
     public void Arrows_in_a_text_only_move_the_caret_and_tab_leads_on_from_it()
     {
         Player.Play(1);
@@ -250,13 +238,20 @@ public sealed class KeyboardTests : IDisposable
     }
 
     [Fact]
-    public void In_the_collection_keys_begin_on_the_open_tab()
+    public void Keys_begin_on_the_open_tab()
     {
         Player.Play(1);
         TabClickManager_StickerShowCase.ShowCertificates();
         Player.Play(1);
         Press(Key.Enter);
         Assert.Equal("Btn-Certificate", Focus);
+        StackManager.Instance.Close();
+        StackManager.Instance.ReplaceScreen("SettingScreen");
+        Player.Play(1);
+        Player.Tap("Btn_Settings");
+        Player.Play(1);
+        Press(Key.Tab);
+        Assert.Equal("Btn_Settings", Focus);
     }
 
     [Fact]
