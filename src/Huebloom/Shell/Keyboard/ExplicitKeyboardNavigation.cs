@@ -44,8 +44,8 @@ public sealed class ExplicitKeyboardNavigation : Component
     public void SelectFirstSelectable()
     {
         if (!KeyboardNavigationController.isKeyBoardNavigation) return;
-        var first = lstOfDefaultSelectables.Prepend(LastSelected).FirstOrDefault(control => control is { IsOn: true, Interactable: true });
         // Of a row of tabs the open one is the first.
-        (first ?? World.Selection.Reachable.FirstOrDefault(control => control is not Toggle { StaysOn: true, On: false }))?.Select();
+        lstOfDefaultSelectables.Prepend(LastSelected).Concat(World.Selection.Reachable)
+            .FirstOrDefault(control => control is { IsOn: true, Interactable: true } and not Toggle { StaysOn: true, On: false })?.Select();
     }
 }
