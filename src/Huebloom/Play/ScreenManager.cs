@@ -61,7 +61,10 @@ public sealed partial class ScreenManager : Singleton<ScreenManager>
     public void OpenWayHome()
     {
         isWayHomeOpen = true;
-        Frame?.ShowSlider(true);
+        if (Frame is not { } frame) return;
+        frame.ShowSlider(true);
+        // A second finger can't pull it while the first one carries something.
+        foreach (var finger in SpwnedScreenName!.AllBelow<OneFinger>()) finger.slider = frame.Node.Child("Slider");
     }
 
     /// <summary>The child has had its reward and may look at it: the game's Next button comes, and leads on.</summary>

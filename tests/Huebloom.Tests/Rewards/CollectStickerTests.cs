@@ -95,6 +95,20 @@ public class CollectStickerTests
     }
 
     [Fact]
+    public void A_second_finger_does_not_lead_home_while_the_first_one_carries_a_sticker()
+    {
+        using var game = new TestGame();
+        Open(game);
+        game.Player.Press(game.Player.Find("78")!.Centre);
+        game.Player.Play(0.1);
+        game.Player.Move(new Vector2(0, 50));
+        game.Player.Drag(game.Player.Find("Handle")!.Centre, new Vector2(-200, 268), 0.2, finger: 1);
+        game.Player.Release();
+        game.Player.Play(1);
+        Assert.Equal((true, "78"), (ScreenManager.Instance.checkPreiousScreen(), Assert.Single(Records).Attribute("name")!.Value));
+    }
+
+    [Fact]
     public void Whoever_has_many_is_offered_all_and_the_newest_thirteen_are_in_the_album()
     {
         using var game = new TestGame();
