@@ -11,10 +11,11 @@ public sealed class PackStore : Singleton<PackStore>
     /// <summary>How much of a pack's way is done when its zip has come over the internet; the rest is unpacking.</summary>
     private const float Brought = 0.9f;
 
+    /// <summary>Home is there by then, and nothing else is on its way.</summary>
+    private const float SecondsUntilRenewed = 8;
+
     /// <summary>A folder or an https address; at first the folder that comes with the game.</summary>
     public static readonly Shared<string> Address = new(OwnFolder);
-
-    private const float SecondsUntilRenewed = 8;
 
     private readonly List<PackRequest> queue = [];
     private Task<PackIndex>? index;
@@ -32,9 +33,10 @@ public sealed class PackStore : Singleton<PackStore>
     /// <summary>A store on the internet needs a network; a folder is always there.</summary>
     public bool IsReachable => !Source.NeedsNetwork || InternetConnectionController.IsInternetAvailable();
 
-    protected override void OnStart() => CallLater(() => Run(RenewFetched()), SecondsUntilRenewed);
-
+    /// <summary>What it brings costs the family money.</summary>
     private bool IsDear => Source.NeedsNetwork && World.Device.IsOnMobileData;
+
+    protected override void OnStart() => CallLater(() => Run(RenewFetched()), SecondsUntilRenewed);
 
     /// <summary>Asks for a pack. Who asks for one that is on its way gets the same request; none when there is no such pack anywhere.</summary>
     public PackRequest? Fetch(string pack)

@@ -30,9 +30,8 @@ public sealed class PartyFriend : Component
 
     public void Answer()
     {
-        touches++;
-        if (touches < TouchesToLeave) Do("answers");
-        else if (touches == TouchesToLeave) Run(SayGoodbye());
+        if (++touches < TouchesToLeave) Do("answers");
+        else Run(SayGoodbye());
     }
 
     public void Leave()
