@@ -43,6 +43,8 @@ public sealed class CollectSticker : Component, IDragBoard
         strip.Node.Play("BoardUP");
         yield return 0.78f;
         yield return strip.RollIn();
+        if (isPlaced) yield break;
+        ExplicitKeyboardNavigation.InFront?.BeginWith(strip.First?.ForKeys);
         ShowHelp();
     }
 
@@ -93,6 +95,14 @@ public sealed class CollectSticker : Component, IDragBoard
     }
 
     public void OnDragCancelled(Node held) => HideHelp();
+
+    // With keys.
+    private void OnStickerChosen(Sticker sticker)
+    {
+        if (isPlaced || drag.IsBusy || !InputController.canInput) return;
+        HideHelp();
+        Place(sticker, Board.FreePlace(sticker.Node.ScreenPosition)!, Hop);
+    }
 
     private void Place(Sticker sticker, Node place, float seconds)
     {

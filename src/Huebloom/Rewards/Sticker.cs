@@ -7,6 +7,8 @@ public sealed class Sticker : Component
 {
     [Part] public Image Image = null!;
 
+    [Part(".")] public Button ForKeys = null!;
+
     public static Sticker Create(int number, Node parent)
     {
         var sticker = Template.Create("Rewards/Sticker", parent)!.Get<Sticker>()!;

@@ -6,8 +6,8 @@ namespace Huebloom;
 /// <summary>The strip below the album: stickers that the child doesn't have yet, a page at a time.</summary>
 public sealed class StickerStrip : Component
 {
-    private const float Width = 113, Page = 6 * Width;
-    private const int AtOnce = 4;
+    private const int InView = 6, AtOnce = 4;
+    private const float Width = 113, Page = InView * Width;
 
     /// <summary>Whoever has more than these is offered every sticker again.</summary>
     private const int FewEnough = 17;
@@ -21,7 +21,9 @@ public sealed class StickerStrip : Component
     private float pos, length;
 
     /// <summary>The first one that can be seen.</summary>
-    public Sticker? First => row.Children.ElementAtOrDefault((int)MathF.Round(-pos / Width))?.Get<Sticker>();
+    public Sticker? First => Seen.FirstOrDefault();
+
+    private IEnumerable<Sticker> Seen => row.Children.Skip((int)MathF.Round(-pos / Width)).Take(InView).Select(sticker => sticker.Get<Sticker>()!);
 
     public void Offer()
     {
@@ -32,7 +34,6 @@ public sealed class StickerStrip : Component
         length = inOrder.Length * Width;
         row.Size = row.Size with { X = length };
         Run(LayOut(inOrder));
-        ShowButtons();
     }
 
     // A few in each frame, while the strip is still out of sight: the album comes in smoothly.
@@ -44,6 +45,7 @@ public sealed class StickerStrip : Component
             sticker.Node.X = (i + 0.5f) * Width - length / 2;
             if (i % AtOnce == AtOnce - 1) yield return Wait.Frame;
         }
+        ShowButtons();
     }
 
     /// <summary>The row runs by until its first sticker is there.</summary>
@@ -54,6 +56,7 @@ public sealed class StickerStrip : Component
         // The last page is as full as the others.
         float to = Math.Min(Math.Max(pos - pages * Page, Page - length), 0);
         if (to == pos) return;
+        foreach (var sticker in Seen) sticker.ForKeys.Interactable = false;
         pos = to;
         row.MoveXTo(pos, 0.5f).Ease(Ease.InOutQuad);
         ShowButtons();
@@ -63,5 +66,6 @@ public sealed class StickerStrip : Component
     {
         BtnNext.Interactable = length + pos > Page;
         BtnPrev.Interactable = pos < 0;
+        foreach (var sticker in Seen) sticker.ForKeys.Interactable = true;
     }
 }

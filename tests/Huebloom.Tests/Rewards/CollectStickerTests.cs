@@ -95,6 +95,23 @@ public class CollectStickerTests
     }
 
     [Fact]
+    public void Keys_lead_to_the_stickers_that_are_seen_and_Enter_puts_one_into_the_album()
+    {
+        using var game = new TestGame();
+        Open(game);
+        foreach (var key in new[] { Key.Right, Key.Right, Key.Enter })
+        {
+            game.Player.Key(key);
+            game.Player.Play(0.2);
+        }
+        Assert.Equal("78", Assert.Single(Records).Attribute("name")!.Value);
+        Assert.True(game.Player.PlayUntil(() => game.Player.Find("NextButton") is { Y: >= 45 }, 4));
+        game.Player.Play(0.2);
+        game.Player.Key(Key.Enter);
+        Assert.False(ScreenManager.Instance.checkPreiousScreen());
+    }
+
+    [Fact]
     public void A_second_finger_does_not_lead_home_while_the_first_one_carries_a_sticker()
     {
         using var game = new TestGame();
