@@ -1,3 +1,4 @@
+using System.Numerics;
 using Huebloom.Drive;
 using Huebloom.Engine;
 
@@ -42,6 +43,18 @@ public sealed class PopupTests : IDisposable
             Player.Play(0.07);
         }
         AssertHomeReacts();
+    }
+
+    [Fact]
+    public void A_message_is_closed_by_a_touch_beside_it()
+    {
+        Open("CommonPopup");
+        Player.Tap("Message");
+        Player.Play(1);
+        Assert.Equal("CommonPopup", Player.Top);
+        Player.Tap(new Vector2(450, 250));
+        Player.Play(1);
+        Assert.Equal("MainScreen", Player.Top);
     }
 
     [Fact]
