@@ -45,13 +45,17 @@ public sealed class PopupTests : IDisposable
         AssertHomeReacts();
     }
 
-    [Fact]
-    public void A_message_is_closed_by_a_touch_beside_it()
+    [Theory]
+    [InlineData("CommonPopup")]
+    [InlineData("NoInternetConnectionErrorPopup")]
+    [InlineData("NewVxInternetError")]
+    [InlineData("NewVxSpaceError")]
+    public void A_message_is_closed_by_a_touch_beside_it(string popup)
     {
-        Open("CommonPopup");
-        Player.Tap("Message");
+        Open(popup);
+        Player.Tap("Content/Board");
         Player.Play(1);
-        Assert.Equal("CommonPopup", Player.Top);
+        Assert.Equal(popup, Player.Top);
         Player.Tap(new Vector2(450, 250));
         Player.Play(1);
         Assert.Equal("MainScreen", Player.Top);
