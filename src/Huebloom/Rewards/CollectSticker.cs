@@ -96,8 +96,8 @@ public sealed class CollectSticker : Component, IDragBoard
 
     public void OnDragCancelled(Node held) => HideHelp();
 
-    // With keys.
-    private void OnStickerChosen(Sticker sticker)
+    /// <summary>The child has chosen it with keys.</summary>
+    public void Choose(Sticker sticker)
     {
         if (isPlaced || drag.IsBusy || !InputController.canInput) return;
         HideHelp();

@@ -3,11 +3,13 @@ using Huebloom.Engine;
 namespace Huebloom;
 
 /// <summary>A sticker, named by its number.</summary>
-public sealed class Sticker : Component
+public sealed class Sticker : Component, ISubmit
 {
     [Part] public Image Image = null!;
 
     [Part(".")] public Button ForKeys = null!;
+
+    void ISubmit.Submitted() => Node.GetAbove<CollectSticker>()?.Choose(this);
 
     public static Sticker Create(int number, Node parent)
     {
