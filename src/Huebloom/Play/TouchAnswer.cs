@@ -3,7 +3,7 @@ using Huebloom.Engine;
 namespace Huebloom;
 
 /// <summary>
-/// At home, in games and in what a family sees first: who slaps beside everything is answered, too. A finger that finds nothing leaves a few
+/// On every screen for children: who slaps beside everything is answered, too. A finger that finds nothing leaves a few
 /// sparkles, and Pipkin giggles when it was he.
 /// </summary>
 public sealed class TouchAnswer : Component, IEachFrame
