@@ -44,7 +44,7 @@ public sealed class CollectSticker : Component, IDragBoard
         yield return 0.78f;
         yield return strip.RollIn();
         if (isPlaced) yield break;
-        ExplicitKeyboardNavigation.InFront?.BeginWith(strip.First?.ForKeys);
+        ExplicitKeyboardNavigation.InFront?.BeginWith(strip.First?.Button);
         ShowHelp();
     }
 

@@ -7,7 +7,8 @@ public sealed class Sticker : Component, ISubmit
 {
     [Part] public Image Image = null!;
 
-    [Part(".")] public Button ForKeys = null!;
+    /// <summary>For keys: fingers carry it.</summary>
+    [Part(".")] public Button Button = null!;
 
     void ISubmit.Submitted() => Node.GetAbove<CollectSticker>()?.Choose(this);
 

@@ -34,7 +34,7 @@ public sealed class StickerAlbum : Component
         var node = sticker.Node;
         node.SetParent(place, keepScreenPlace: true);
         node.Order = InFront;
-        sticker.ForKeys.Interactable = false;
+        sticker.Button.Interactable = false;
         node.MoveXTo(0, seconds).Ease(Ease.Linear);
         node.MoveYTo(0, seconds).Ease(Ease.OutBack);
         node.ScaleTo(1, seconds).WhenDone(() =>

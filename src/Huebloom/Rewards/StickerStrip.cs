@@ -56,7 +56,7 @@ public sealed class StickerStrip : Component
         // The last page is as full as the others.
         float to = Math.Min(Math.Max(pos - pages * Page, Page - length), 0);
         if (to == pos) return;
-        foreach (var sticker in Seen) sticker.ForKeys.Interactable = false;
+        foreach (var sticker in Seen) sticker.Button.Interactable = false;
         pos = to;
         row.MoveXTo(pos, 0.5f).Ease(Ease.InOutQuad);
         ShowButtons();
@@ -66,6 +66,6 @@ public sealed class StickerStrip : Component
     {
         BtnNext.Interactable = length + pos > Page;
         BtnPrev.Interactable = pos < 0;
-        foreach (var sticker in Seen) sticker.ForKeys.Interactable = true;
+        foreach (var sticker in Seen) sticker.Button.Interactable = true;
     }
 }
