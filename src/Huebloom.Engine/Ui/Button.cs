@@ -17,9 +17,12 @@ public class Button : Selectable, IClick
     /// <summary>Switched off, the button keeps its shape under the finger. Things as large as half the screen always do.</summary>
     public bool Soft { get; set; } = true;
 
+    /// <summary>A thing of a game: it answers as soon as a finger comes down, also one that wipes on. What leads elsewhere waits until it is lifted.</summary>
+    public bool AtOnce { get; set; }
+
     void IClick.Click(Touch touch)
     {
-        if (Interactable) OnClick();
+        if (Interactable && !AtOnce) OnClick();
     }
 
     protected override void OnSubmit()
@@ -35,7 +38,11 @@ public class Button : Selectable, IClick
         Click?.Call();
     }
 
-    protected override void Pressed() => Squash(Flat, 0.06f, Ease.OutQuad);
+    protected override void Pressed()
+    {
+        Squash(Flat, 0.06f, Ease.OutQuad);
+        if (AtOnce) OnClick();
+    }
 
     protected override void Released() => Squash(Vector2.One, 0.4f, Ease.OutElastic);
 

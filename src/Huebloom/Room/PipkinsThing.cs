@@ -16,25 +16,11 @@ public sealed class PipkinsThing : RoomThing
     /// <summary>What it does itself, again and again, as long as he does.</summary>
     public string Along { get; set; } = "";
 
-    /// <summary>He begins when a finger comes down on it, not a moment after the tap.</summary>
-    public bool AtOnce { get; set; }
-
     [Part] public Clip? AppearSound;
-    private bool hasBegun;
 
     private Node? Notes => Node.Child("Notes");
 
-    protected override void Pressed()
-    {
-        base.Pressed();
-        if (hasBegun = AtOnce) Begin(0);
-    }
-
-    protected override void OnClick()
-    {
-        if (!hasBegun) Begin(AtOnce ? 0 : SecondsToSeeTap);
-        hasBegun = false;
-    }
+    protected override void OnClick() => Begin(AtOnce ? 0 : SecondsToSeeTap);
 
     private void Begin(float after)
     {
