@@ -109,12 +109,7 @@ public sealed partial class GamePlay_Lion : Component, IEachFrame
     }
 
     // Nothing is asked while a reward lies over the game.
-    private static bool AskAgain()
-    {
-        if (ScreenManager.Instance.checkPreiousScreen() || StackManager.Instance.PeekScreen()?.Get<PlayScreen>()?.Question is not { Length: > 0 } question) return false;
-        Narrator.Remind(question);
-        return true;
-    }
+    private static bool AskAgain() => !ScreenManager.Instance.checkPreiousScreen() && StackManager.Instance.PeekScreen()?.Get<PlayScreen>()?.AskAgain() == true;
 
     /// <summary>Stands where he stands beside all boards, also when the game places him.</summary>
     public void StandBesideBoard() => (Node.Position, Node.Scale) = (home, homeScale);

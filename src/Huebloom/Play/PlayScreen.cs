@@ -11,8 +11,12 @@ public abstract class PlayScreen : Component, ITreatHost, IOwnWayBack
     private const float CloseLock = 1.5f, CloseAfter = 0.7f;
     private const int Seldom = 3;
 
+    /// <summary>So long nothing is asked again that was just asked again.</summary>
+    private const float Pause = 5;
+
     [Part("GamePlayClose")] protected GamePlayCloseHandling Frame = null!;
     private HomeGame? card;
+    private double asked = -Pause;
 
     /// <summary>The card by which the child came, for screens that serve two games.</summary>
     public HomeGame Card
@@ -91,6 +95,16 @@ public abstract class PlayScreen : Component, ITreatHost, IOwnWayBack
             if (Frame.NextButton.Active || untouched == 0) return false;
             return untouched >= waited ? waited >= first : untouched >= seconds || waited >= Seldom * seconds;
         }
+    }
+
+    /// <summary>Says the <see cref="Question"/> again. False: there is none now.</summary>
+    public bool AskAgain()
+    {
+        if (Question.Length == 0) return false;
+        if (World.Clock.Real < asked + Pause) return true;
+        asked = World.Clock.Real;
+        Narrator.Remind(Question);
+        return true;
     }
 
     public void OnNext()

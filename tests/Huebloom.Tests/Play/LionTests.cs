@@ -75,12 +75,14 @@ public class LionTests
         using var game = new TestGame("--screen", card);
         game.Player.Play(10);
         Assert.Equal(1, Heard());
-        game.Player.Play(25);
+        game.Player.Play(28);
         Assert.Equal(1, Heard());
         for (int miss = 0; miss < 2; miss++) Miss();
         Assert.Equal(0, Heard());
         Miss();
         Assert.Equal(1, Heard());
+        for (int miss = 0; miss < 3; miss++) Miss();
+        Assert.Equal(0, Heard());
 
         int Heard() => game.Player.World.Speakers.TakeHeard().Count(heard => heard.Clip.StartsWith(asked));
 

@@ -100,7 +100,7 @@ public sealed class FTC_Manager : PlayScreen, IStrokeBoard
         ParticleSpawner.Spawn("toy_back_effect_New", Drawing.Node.Parent);
         Narrator.Say(Question);
         Lion?.ShowingAlphabetsFillTheColorMode(1);
-        HintAfter(SecondsOfQuiet, AskAgain);
+        HintAfter(SecondsOfQuiet, Hint);
     }
 
     private void TakeDrawing() => board.TakeDrawing(drawings.Draw(), World.Pictures.ColourOf($"paint/{currentColor}"));
@@ -113,15 +113,13 @@ public sealed class FTC_Manager : PlayScreen, IStrokeBoard
         {
             FTC_Audio.PlayAudio(Audio.Wrong);
             Lion?.WrongAnimationCall();
-            CallAnew(AskAgain, 1);
+            CallAnew(Hint, 1);
         }
     }
 
-    private void AskAgain()
+    private void Hint()
     {
-        if (Question.Length == 0) return;
-        Narrator.Remind(Question);
-        RightPanel.Hint();
+        if (AskAgain()) RightPanel.Hint();
     }
 
     private void CorrectAnswerAnimation()

@@ -126,8 +126,7 @@ public sealed partial class FishingMode_GamePlay : PlayScreen
     // What he thinks of is named again, and bounces.
     private void Remind()
     {
-        if (isFunLevel || !CanCatch) return;
-        Narrator.Remind(Question);
+        if (!CanCatch || !AskAgain()) return;
         TargetLetter.Node.PunchScale(new Vector2(0.25f), 1, swings: 3);
     }
 
