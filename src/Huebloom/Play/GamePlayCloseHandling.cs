@@ -66,7 +66,8 @@ public sealed class GamePlayCloseHandling : Component, IAppEvents
     // The slider is pressed: the hand shows the way until the child pulls.
     private void OnPointerEnter()
     {
-        if (!InputController.canInput) return;
+        // A flat hand presses it once.
+        if (!InputController.canInput || isCloseClicked) return;
         allowLetterColoringInput.Raise(true);
         AudioManager.Instance.PlayButtonClickSound();
         ConstantData.isClosePressed.Value = isCloseClicked = true;
