@@ -11,13 +11,7 @@ public sealed partial class GamePlay_Lion
     public void WrongAnimationCall()
     {
         Do("Say no");
-        CountMiss();
-    }
-
-    /// <summary>Another wrong touch. After every third one the child hears again what is asked for.</summary>
-    public void CountMiss()
-    {
-        if (++misses % 3 == 0) AskAgain();
+        Game?.CountMiss();
     }
 
     /// <summary>He was touched. While he speaks, shows or dances he has no time for that.</summary>

@@ -19,7 +19,7 @@ public sealed partial class GamePlay_Lion : Component, IEachFrame
     /// <summary>Beside the board, as the template has him.</summary>
     private Vector2 home, homeScale;
 
-    private int LionMotivationCount, misses;
+    private int LionMotivationCount;
 
     public static GamePlay_Lion? Instance => instance.Value;
 
@@ -105,11 +105,11 @@ public sealed partial class GamePlay_Lion : Component, IEachFrame
         if (IsPlacedByGame) Idle();
         if (AudioManager.Instance.IsAudioSoundPlaying()) return;
         if (LionMotivationCount++ % 2 != 0) Narrator.Remind("You Can Do It");
-        else if (!AskAgain()) Narrator.Remind("I believe in you");
+        else if (Game?.AskAgain() != true) Narrator.Remind("I believe in you");
     }
 
-    // Nothing is asked while a reward lies over the game.
-    private static bool AskAgain() => !ScreenManager.Instance.checkPreiousScreen() && StackManager.Instance.PeekScreen()?.Get<PlayScreen>()?.AskAgain() == true;
+    // While a reward lies over it, it asks nothing.
+    private static PlayScreen? Game => ScreenManager.Instance.checkPreiousScreen() ? null : StackManager.Instance.PeekScreen()?.Get<PlayScreen>();
 
     /// <summary>Stands where he stands beside all boards, also when the game places him.</summary>
     public void StandBesideBoard() => (Node.Position, Node.Scale) = (home, homeScale);

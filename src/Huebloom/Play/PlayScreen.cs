@@ -17,6 +17,7 @@ public abstract class PlayScreen : Component, ITreatHost, IOwnWayBack
     [Part("GamePlayClose")] protected GamePlayCloseHandling Frame = null!;
     private HomeGame? card;
     private double asked = -Pause;
+    private int misses;
 
     /// <summary>The card by which the child came, for screens that serve two games.</summary>
     public HomeGame Card
@@ -96,6 +97,9 @@ public abstract class PlayScreen : Component, ITreatHost, IOwnWayBack
             return untouched >= waited ? waited >= first : untouched >= seconds || waited >= Seldom * seconds;
         }
     }
+
+    /// <summary>Another wrong touch. After every third one the child hears again what is asked for: true.</summary>
+    public bool CountMiss() => ++misses % 3 == 0 && AskAgain();
 
     /// <summary>Says the <see cref="Question"/> again. False: there is none now.</summary>
     public bool AskAgain()

@@ -9,7 +9,7 @@ namespace Huebloom;
 /// </summary>
 public sealed partial class FishingMode_GamePlay : PlayScreen
 {
-    private const int Nooflevel = 5, MissesToReminder = 3;
+    private const int Nooflevel = 5;
     private const float SecondsOfQuiet = 12;
     private static readonly Vector2 InBowl = new(0.56f);
 
@@ -34,7 +34,6 @@ public sealed partial class FishingMode_GamePlay : PlayScreen
     private Bag<Clip> happy = null!;
     private FishingProgress progress = null!;
     private bool isShapes;
-    private int misses;
 
     public string[] ShapeTypes { get; set; } = [];
     public string[] FishColorType { get; set; } = [];
@@ -123,12 +122,13 @@ public sealed partial class FishingMode_GamePlay : PlayScreen
         }
     }
 
-    // What he thinks of is named again, and bounces.
     private void Remind()
     {
-        if (!CanCatch || !AskAgain()) return;
-        TargetLetter.Node.PunchScale(new Vector2(0.25f), 1, swings: 3);
+        if (CanCatch && AskAgain()) Bounce();
     }
+
+    // What he thinks of, while it is named again.
+    private void Bounce() => TargetLetter.Node.PunchScale(new Vector2(0.25f), 1, swings: 3);
 
     // A hand follows the right fish of a child who plays for the first time.
     private IEnumerator<Wait> HandHelp()
@@ -173,7 +173,7 @@ public sealed partial class FishingMode_GamePlay : PlayScreen
         Lion.Do("Fish/Pk_N_Wrong");
         yield return 1.2f;
         CanCatch = true;
-        if (++misses % MissesToReminder == 0) Remind();
+        if (CountMiss()) Bounce();
     }
 
     private IEnumerator<Wait> Catch(FishController fish)

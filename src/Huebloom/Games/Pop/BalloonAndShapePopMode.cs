@@ -96,7 +96,7 @@ public sealed partial class BalloonAndShapePopMode : PlayMode
         {
             balloon.Wobble();
             Play(wrongBalloonClickSound);
-            Lion.CountMiss();
+            CountMiss();
         }
     }
 

@@ -35,7 +35,7 @@ public sealed partial class TraceShape : IStrokeBoard
         if (Board.ShapeParent.Contains(at)) Narrator.Name(order.Shape.ShapeName);
         if (!Board.Line.Dots.Any(dot => Board.IsAt(dot, at, StartBox))) return;
         Board.DragObjectStart.SayNo();
-        Lion.CountMiss();
+        CountMiss();
     }
 
     public void OnStroke(Vector2 from, Vector2 to)
