@@ -19,6 +19,7 @@ public sealed class GoodJob : Component
     [Part] private Node BalloonPanel = null!;
     [Part] private Node handClickAnimation = null!;
     [Part("BalloonPanel/*")] private PartyBalloon[] balloons = [];
+    [Part] private Button Pipkin = null!;
     [Part] private PartyFriend Wenlo = null!;
     [Part] private PartyFriend Fennett = null!;
     [Part] private PartyFriend Dabbet = null!;
@@ -110,7 +111,10 @@ public sealed class GoodJob : Component
 
     private void PipkinClick()
     {
-        if (InputController.canInput && allowPipkinAudio && pipkinTouches < 2) Answer(() => Narrator.Say(++pipkinTouches == 1 ? pipkin_1 : pipkin_2));
+        if (!InputController.canInput || !allowPipkinAudio) return;
+        Answer(() => Narrator.Say(++pipkinTouches == 1 ? pipkin_1 : pipkin_2));
+        // After that only sparkles answer.
+        Pipkin.Interactable = pipkinTouches < 2;
     }
 
     private void Answer(Action answer)
