@@ -28,10 +28,11 @@ public sealed class LocalNotificationController : Singleton<LocalNotificationCon
     }
 
     /// <summary>This child was deleted: nobody is to be led to what it has earned.</summary>
-    public void Forget(string child)
+    public static void Forget(string child)
     {
-        if (earnedBy != child && World.Keys.GetText(Child) != child) return;
-        ResetNotification();
+        if (Present?.earnedBy == child) Instance.earnedBy = "";
+        if (World.Keys.GetText(Child) != child) return;
+        World.Keys.Set(Certificate, -1);
         World.Keys.Set(Child, "");
     }
 

@@ -77,7 +77,6 @@ public sealed partial class UserDataManager
     public bool OnDeleteXml(string FileName)
     {
         if (CheckUsersCount() == 1 || EntryOf(FileName) is not { } entry || !Note(entry, IsLeaving, "true") || !FinishDeleting(entry)) return false;
-        LocalNotificationController.Instance.Forget(FileName);
         if (FileName == CurrentActiveFile && Entries.FirstOrDefault() is { } first) LoadFirstUserAfterDeleteSelected(NameOf(first));
         return true;
     }
@@ -132,7 +131,11 @@ public sealed partial class UserDataManager
     private bool FinishDeleting(XElement entry)
     {
         bool isGone = ProfileFiles.Delete(NameOf(entry));
-        if (isGone) entry.Remove();
+        if (isGone)
+        {
+            LocalNotificationController.Forget(NameOf(entry));
+            entry.Remove();
+        }
         else entry.SetAttributeValue(IsLeaving, null);
         SaveUserData();
         return isGone;

@@ -114,6 +114,18 @@ public sealed class ProfileStoreTests : IDisposable
     }
 
     [Fact]
+    public void A_deleted_child_doesnt_take_the_way_to_anothers_certificate_along()
+    {
+        var keys = game.Player.World.Keys;
+        keys.Set("IsCertUnlockNotification", 3);
+        keys.Set("CertUnlockNotificationChild", "Child 1");
+        Store.CreateNewUserXML("Ben");
+        LocalNotificationController.Instance.OnCertificateEarned();
+        Store.OnDeleteXml("Ben");
+        Assert.True(LocalNotificationController.Instance.IsDue);
+    }
+
+    [Fact]
     public void A_date_beyond_the_calendar_of_the_computer_stops_no_start()
     {
         var usual = CultureInfo.CurrentCulture;
