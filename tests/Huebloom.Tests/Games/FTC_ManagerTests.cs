@@ -55,6 +55,7 @@ public class FTC_ManagerTests
 
         Scribble(player);
         Assert.Equal(1, Game.Drawing.Left);
+        Assert.True(player.PlayUntil(() => Panel.Pots.All(pot => pot.Node.Child("Image")!.Y > 10), 1), "who has no paint sees the pots hop");
         Choose(player, WrongPot);
         Choose(player, RightPot);
         Assert.False(Game.allowPainting, "a moment after a wrong pot none is taken");

@@ -136,6 +136,12 @@ public sealed class FTC_Manager : PlayScreen, IStrokeBoard
         return allowPainting;
     }
 
+    /// <summary>Without paint nothing comes of it: the pots make themselves known.</summary>
+    public void OnTouchInVain(Node touched, Vector2 at)
+    {
+        if (!isPaintingCompleted) RightPanel.Hop();
+    }
+
     public void OnStroke(Vector2 from, Vector2 to)
     {
         Drawing.Paint(from, to);

@@ -5,10 +5,11 @@ namespace Huebloom;
 /// <summary>Five pots beside the board, one of them in the colour that is asked for.</summary>
 public sealed class FTC_RightPanel : Component
 {
-    private const float Away = 1000, SlideSeconds = 0.5f, Pause = 1;
+    private const float Away = 1000, SlideSeconds = 0.5f, Pause = 1, HopsEvery = 2;
 
     private float place;
     private string asked = "";
+    private double hopped = -HopsEvery;
 
     /// <summary>The child has chosen a pot; true: the right one.</summary>
     public event Action<bool>? Chosen;
@@ -39,6 +40,14 @@ public sealed class FTC_RightPanel : Component
 
     /// <summary>The pot that is asked for hops.</summary>
     public void Hint() => Pots.First(pot => pot.Colour == asked).Hop();
+
+    /// <summary>All pots hop: one of them is to be chosen. Who taps on and on lets them finish.</summary>
+    public void Hop()
+    {
+        if (World.Clock.Real < hopped + HopsEvery) return;
+        hopped = World.Clock.Real;
+        foreach (var pot in Pots) pot.Hop();
+    }
 
     private void OnColorClick(FTC_Pot pot)
     {
