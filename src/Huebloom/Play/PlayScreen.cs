@@ -98,7 +98,7 @@ public abstract class PlayScreen : Component, ITreatHost, IOwnWayBack
         }
     }
 
-    /// <summary>Another wrong touch. After every third one the child hears again what is asked for: true.</summary>
+    /// <summary>Another touch that was wrong or led to nothing. After every third one the child hears again what is asked for: true.</summary>
     public bool CountMiss() => ++misses % 3 == 0 && AskAgain();
 
     /// <summary>Says the <see cref="Question"/> again. False: there is none now.</summary>

@@ -55,9 +55,12 @@ public sealed partial class CreateShapes : IDragBoard
     {
         InputController.Instance.DisableInputForDelay(0.3f);
         Play(WrongMatchSound);
-        if (place == null) return;
-        Lion.WrongAnimationCall();
-        place.Refuse();
+        if (place == null) CountMiss();
+        else
+        {
+            Lion.WrongAnimationCall();
+            place.Refuse();
+        }
     }
 
     private void OnRightSetPiece(ShapePart part, ShapePlace place)

@@ -103,7 +103,11 @@ public sealed class CreatPairDemo : PlayMode, IStrokeBoard
         board.MyLine.Clear();
         Enter(stroke.Over<PairRing>());
         if (second != null) Refuse(first!, second);
-        else first!.Node.Play("LetterRelease");
+        else
+        {
+            first!.Node.Play("LetterRelease");
+            CountMiss();
+        }
         first = second = null;
     }
 

@@ -114,7 +114,11 @@ public abstract class MatchingGame : PlayMode, IDragBoard
         if (silhouette == null && held.LocalPosition.Length() <= Touched) return false;
         InputController.Instance.DisableInputForDelay(0.7f);
         if (silhouette != null) Refuse(toy, silhouette);
-        else Play(WrongMatchSound);
+        else
+        {
+            Play(WrongMatchSound);
+            CountMiss();
+        }
         return false;
     }
 
