@@ -111,7 +111,7 @@ public class CreatPairDemoTests
     }
 
     [Fact]
-    public void A_line_that_leads_nowhere_is_let_go_without_a_word()
+    public void A_line_that_leads_nowhere_is_let_go_without_a_word_and_a_tap_names_the_colour()
     {
         using var game = Open();
         var player = game.Player;
@@ -127,6 +127,9 @@ public class CreatPairDemoTests
         player.Play(0.5);
         Assert.Empty(Heard(player));
         Assert.Equal(("LetterRelease", "LetterRelease"), (Motion(ring), Motion(other)));
+        player.Tap(ring.Node.Centre);
+        player.Play(0.5);
+        Assert.Contains(ring.Thing.Colour, Heard(player));
     }
 
     [Fact]

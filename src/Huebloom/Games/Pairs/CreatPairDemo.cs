@@ -101,12 +101,14 @@ public sealed class CreatPairDemo : PlayMode, IStrokeBoard
     {
         InputController.Instance.DisableInputForDelay(0.3f);
         board.MyLine.Clear();
-        Enter(stroke.Over<PairRing>());
+        var reached = stroke.Over<PairRing>();
+        Enter(reached);
         if (second != null) Refuse(first!, second);
         else
         {
             first!.Node.Play("LetterRelease");
-            CountMiss();
+            if (reached == first) Narrator.Name(first.Thing.Colour);
+            else CountMiss();
         }
         first = second = null;
     }
