@@ -11,8 +11,8 @@ public abstract class PlayScreen : Component, ITreatHost, IOwnWayBack
     private const float CloseLock = 1.5f, CloseAfter = 0.7f;
     private const int Seldom = 3;
 
-    /// <summary>So long nothing is asked again that was just asked again.</summary>
-    private const float Pause = 5;
+    /// <summary>So long nothing is asked again that was just asked again, or slaps would make the narrator chatter.</summary>
+    private const float Pause = 8;
 
     [Part("GamePlayClose")] protected GamePlayCloseHandling Frame = null!;
     private HomeGame? card;

@@ -77,6 +77,7 @@ public class LionTests
         Assert.Equal(1, Heard());
         game.Player.Play(28);
         Assert.Equal(1, Heard());
+        game.Player.Play(5);
         for (int miss = 0; miss < 2; miss++) Miss();
         Assert.Equal(0, Heard());
         Miss();
