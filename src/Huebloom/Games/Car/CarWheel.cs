@@ -18,6 +18,6 @@ public sealed class CarWheel : Component, IEachFrame
         isWet = road.Way > 0 && !car.isTransitioning && road.IsWet(car.currentLane, Node.ScreenPosition.X);
         if (!isWet || wasWet) return;
         ParticleSpawner.Spawn("puddle_splash", Node);
-        AudioManager.Instance.PlayClip(Splash, 0, SoundType.None);
+        AudioManager.PlayAgain(Splash);
     }
 }
