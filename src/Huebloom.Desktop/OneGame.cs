@@ -12,7 +12,7 @@ namespace Huebloom.Desktop;
 internal static class OneGame
 {
     private const string Sign = "in-use", Door = "door";
-    private const int PatienceInMilliseconds = 5000, MostBytes = 256;
+    private const int PatienceInMilliseconds = 500, MostBytes = 256;
     private static readonly TimeSpan UntilNewDoor = TimeSpan.FromSeconds(1);
 
     /// <summary>False when another game has the folder. Hold on to what comes out as long as the game is open; the system lets go of it after a crash.</summary>
@@ -20,17 +20,27 @@ internal static class OneGame
     {
         hold = null;
         string sign = Path.Combine(folder, Sign);
-        try
+        for (int tries = 1; ; tries++)
         {
-            Directory.CreateDirectory(folder);
-            hold = new FileStream(sign, FileMode.OpenOrCreate, FileAccess.Read, FileShare.None, 1, FileOptions.DeleteOnClose);
-            return true;
+            try
+            {
+                Directory.CreateDirectory(folder);
+                hold = new FileStream(sign, FileMode.OpenOrCreate, FileAccess.Read, FileShare.None, 1, FileOptions.DeleteOnClose);
+                return true;
+            }
+            catch (Exception problem) when (problem is IOException or UnauthorizedAccessException)
+            {
+                if (problem is IOException && File.Exists(sign)) return false;
+                // Where nothing can be written, nothing can be written over. The first time, the other game may just have ended.
+                if (tries > 1) return true;
+            }
         }
-        // Where nothing can be written, nothing can be written over.
-        catch (Exception problem) when (problem is IOException or UnauthorizedAccessException) { return problem is UnauthorizedAccessException || !File.Exists(sign); }
     }
 
-    /// <summary>Asks the game that has the folder to come to the front, and hands it the link that was followed. False when it doesn't answer.</summary>
+    /// <summary>
+    /// Asks the game that has the folder to come to the front, and hands it the link that was followed. False when it doesn't answer:
+    /// it is only just opening, or ending.
+    /// </summary>
     public static bool Knock(string folder, string link)
     {
         using var door = new NamedPipeClientStream(".", DoorOf(folder), PipeDirection.Out, PipeOptions.CurrentUserOnly);

@@ -7,11 +7,13 @@ using static SDL.SDL3;
 if (Options.ReadOrAnswer(args, out int status) is not { } options) return status;
 
 FileStream? hold = null;
-// The gallery leaves the children alone.
-if (!options.Gallery && !OneGame.TryHold(options.DataFolder, out hold))
+// The gallery leaves the children alone. A game that is only just opening hears nobody yet, and one that is ending soon leaves them to this one.
+for (int tries = 1; !options.Gallery && !OneGame.TryHold(options.DataFolder, out hold); tries++)
 {
+    bool isHeard = OneGame.Knock(options.DataFolder, options.Link);
+    if (!isHeard && tries < 20) continue;
     Console.Error.WriteLine($"Huebloom is open already with the children in {options.DataFolder}");
-    return OneGame.Knock(options.DataFolder, options.Link) ? 0 : 1;
+    return isHeard ? 0 : 1;
 }
 using var held = hold;
 
@@ -50,6 +52,6 @@ if (hold != null) OneGame.HearKnocks(options.DataFolder, link =>
 using var sound = new SoundDevice(world);
 StackManager.OnScreenStatusUpdatedEvent.Add((_, screen) => Log.Info($"{screen} is in front"));
 new Playing(window, world, sound).UntilQuit();
-if (!options.IsWindow) window.Habit.Write(world.Files);
 if (hold != null) OneGame.RemoveDoor(options.DataFolder);
+if (!options.IsWindow) window.Habit.Write(world.Files);
 return 0;

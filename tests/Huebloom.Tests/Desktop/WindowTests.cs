@@ -159,4 +159,20 @@ public sealed class WindowTests
         Assert.True(OneGame.TryHold(Path.Combine(file, "no folder"), out _));
         Directory.Delete(folder, recursive: true);
     }
+    [Fact]
+    public async Task A_game_that_starts_while_the_last_one_ends_still_keeps_what_is_won()
+    {
+        string folder = Directory.CreateTempSubdirectory("huebloom-").FullName;
+        for (int i = 0; i < 100; i++)
+        {
+            Assert.True(OneGame.TryHold(folder, out var last));
+            var end = Task.Run(last!.Dispose);
+            FileStream? next;
+            while (!OneGame.TryHold(folder, out next)) { }
+            Assert.NotNull(next);
+            await end;
+            next.Dispose();
+        }
+        Directory.Delete(folder, recursive: true);
+    }
 }
