@@ -27,7 +27,7 @@ need() {
     fi
     echo "Installing ${missing[*]#*=}" >&2
     [ "$(id -u)" = 0 ] || as=(sudo -n)
-    local apt=("${as[@]}" env DEBIAN_FRONTEND=noninteractive apt-get -qq -o DPkg::Lock::Timeout=120)
+    local apt=("${as[@]}" env DEBIAN_FRONTEND=noninteractive apt-get -qq -o DPkg::Lock::Timeout=120 -o Acquire::Retries=3)
     { "${apt[@]}" update && "${apt[@]}" install --no-install-recommends "${missing[@]#*=}"; } >/dev/null 2>&1 </dev/null && return
     echo "That did not work here: ${missing[*]%%=*} missing. On Debian and its relatives: sudo apt-get install ${missing[*]#*=}" >&2
     return 1
@@ -35,12 +35,14 @@ need() {
 
 # build PROJECT WHERE [FOLDER]: builds the project in this folder into bin/WHERE, unless nothing changed since the last time, also not in FOLDER.
 # With kind=win-x64 before it for that kind of computer, with all that the program needs there.
-# Two at once wait for each other, where the system has a way to; what they start must not keep the lock.
-build() {
+build() { alone build_changed "$@"; }
+
+# alone COMMAND...: two that build at once wait for each other, where the system has a way to; what they start must not keep the lock.
+alone() {
     mkdir -p bin
     exec 9>bin/lock
     ! command -v flock >/dev/null || flock 9
-    build_changed "$@" 9>&-
+    "$@" 9>&-
     local status=$?
     exec 9>&-
     return $status

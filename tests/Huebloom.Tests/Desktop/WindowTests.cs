@@ -159,6 +159,7 @@ public sealed class WindowTests
         Assert.True(OneGame.TryHold(Path.Combine(file, "no folder"), out _));
         Directory.Delete(folder, recursive: true);
     }
+
     [Fact]
     public async Task A_game_that_starts_while_the_last_one_ends_still_keeps_what_is_won()
     {
