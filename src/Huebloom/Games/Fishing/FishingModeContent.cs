@@ -8,7 +8,8 @@ public sealed class FishingModeContent : Component
     private const int Most = 6, MostInFun = 3, MostSpecial = 2, LeavesSoon = 250;
 
     [Part(".")] private Node FishPanel = null!;
-    private readonly Bag<string> dark = new(["DarkFish_1", "DarkFish_2"]), special = new(["Octopus", "Crab", "Puffer", "Whale", "Dolphin"]), sides = new(["left", "right"]);
+    private readonly Bag<string> dark = new(["DarkFish_1", "DarkFish_2"]), special = new(["Octopus", "Crab", "Puffer", "Whale", "Dolphin"]);
+    private readonly Bag<bool> sides = new([false, true]);
     private Bag<float> fromLeft = null!, fromRight = null!;
     private Bag<string> kinds = null!;
 
@@ -58,7 +59,7 @@ public sealed class FishingModeContent : Component
         var node = Template.Create("Prefabs/GameplayPrefab/Fishing/" + template, FishPanel)!;
         var fish = node.Get<FishController>()!;
         if (fish.fishType == FishType.Dark) node.Index = 0;
-        bool isFromRight = sides.Draw() == "right";
+        bool isFromRight = sides.Draw();
         float lane = (isFromRight ? fromRight : fromLeft).Draw();
         fish.StartMoving(isFromRight, node.Y != 0 ? node.Y : lane);
         return fish;
