@@ -44,7 +44,7 @@ public sealed partial class UserDataManager
     /// <summary>Adds a child, who plays from then on.</summary>
     public bool CreateNewUserXML(string FileName)
     {
-        if (!IsNameFree(FileName) || !CreateDataXML(FileName)) return false;
+        if (IsHeld(FileName) || !IsNameFree(FileName) || !CreateDataXML(FileName)) return false;
         string before = CurrentActiveFile;
         if (OnAddNewUser(FileName))
         {
@@ -76,7 +76,7 @@ public sealed partial class UserDataManager
     /// <summary>Deletes a child's profile. When this child was playing, the first one on the list plays on; the last one stays.</summary>
     public bool OnDeleteXml(string FileName)
     {
-        if (CheckUsersCount() == 1 || EntryOf(FileName) is not { } entry || !Note(entry, IsLeaving, "true") || !FinishDeleting(entry)) return false;
+        if (IsHeld(FileName) || CheckUsersCount() == 1 || EntryOf(FileName) is not { } entry || !Note(entry, IsLeaving, "true") || !FinishDeleting(entry)) return false;
         if (FileName == CurrentActiveFile && Entries.FirstOrDefault() is { } first) LoadFirstUserAfterDeleteSelected(NameOf(first));
         return true;
     }
@@ -91,7 +91,7 @@ public sealed partial class UserDataManager
     /// <summary>Gives a child another name and keeps everything it has won. When it was playing, it plays on.</summary>
     public bool OnEditUserDetails(string newXmlName, string OldXmlName)
     {
-        if (!CanBeRenamed(OldXmlName, newXmlName) || EntryOf(OldXmlName) is not { } entry) return false;
+        if (IsHeld(OldXmlName) || IsHeld(newXmlName) || !CanBeRenamed(OldXmlName, newXmlName) || EntryOf(OldXmlName) is not { } entry) return false;
         // What lies under this name is on no list: it must not be taken for this child's.
         if (!ProfileName.IsSame(newXmlName, OldXmlName) && !ProfileFiles.Delete(newXmlName)) return false;
         entry.SetAttributeValue("Name", newXmlName);
@@ -162,11 +162,19 @@ public sealed partial class UserDataManager
         ToSetBoolValuesOfUsers();
     }
 
+    // Another program still has what a child left under its former name: whoever got one of the two names now could get that, too.
+    private bool IsHeld(string name)
+    {
+        FinishWhatWasBegun();
+        return Entries.Any(entry => entry.Attribute(FormerName) is { Value: var former } && (NameOf(entry) == name || ProfileName.IsSame(former, name)));
+    }
+
     private void FinishWhatWasBegun()
     {
-        foreach (var entry in xDocUserData!.Descendants("StudentName").Where(entry => ProfileName.IsUsable(NameOf(entry))).ToList())
+        foreach (var entry in (xDocUserData?.Descendants("StudentName") ?? []).Where(entry => ProfileName.IsUsable(NameOf(entry))).ToList())
             if (entry.Attribute(IsLeaving) != null) FinishDeleting(entry);
             else if (entry.Attribute(FormerName) is { Value: var former } && ProfileName.IsUsable(former) && EntryOf(former) == null) FinishRenaming(entry);
+            else entry.SetAttributeValue(FormerName, null);
         // A child whose file was there before the list knew of it.
         foreach (string name in ProfileFiles.Names.ToList())
             if (!Entries.Any(entry => ProfileName.IsSame(NameOf(entry), name)) && ProfileFiles.Read(name) is { } child && ChildTemplate.IsUntouched(child))

@@ -78,6 +78,27 @@ public sealed class ProfileSafetyTests : IDisposable
         Assert.Equal(["Child 1, Anna: Anna 1", "Child 1, Anne: Anne 1"], found.Distinct());
     }
 
+    [Theory]
+    [InlineData("Anna.xml")]
+    [InlineData("Anna.jpg")]
+    public void A_sister_who_gets_the_former_name_of_a_child_begins_with_nothing(string held)
+    {
+        bool isHeld = true;
+        game.Player.World.Files.Changing += file =>
+        {
+            if (isHeld && file == held) throw new IOException($"Another program has {file}");
+        };
+        Assert.True(Store.OnEditUserDetails("Anne", "Anna"));
+        Assert.Equal((false, false, false), (Store.CreateNewUserXML("Anna"), Store.OnEditUserDetails("Anny", "Anne"), Store.OnDeleteXml("Anne")));
+        isHeld = false;
+        Assert.True(Store.CreateNewUserXML("Anna"));
+        Assert.Empty(Collection.Toys);
+        Store.AddGiftsIntoXml("9");
+        game.Restart();
+        Assert.Equal("Child 1, Anne, Anna", Names);
+        Assert.Equal([9], Collection.Toys.Select(toy => toy.Number));
+    }
+
     private string CopyFolder(string to)
     {
         Directory.CreateDirectory(to);
