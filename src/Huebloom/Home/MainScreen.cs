@@ -43,10 +43,12 @@ public sealed partial class MainScreen : Singleton<MainScreen>, IOwnWayBack
         LocaleManager.Instance.ChangeLocale("EN");
     }
 
-    // Who knows the game plays at once; a new family is shown something first. A program that begins with another screen does not wait for this one.
+    // Who knows the game plays at once; a new family, and who is led to something new, sees that first. A program that begins with another screen
+    // does not wait for this one.
     private void Welcome()
     {
-        if (!IsInFront || Start is { IsFirstHelpOver: true }) DisableLoadingForInputController();
+        bool isLed = StoreEventManager.IsWaiting || LocalNotificationController.Instance.IsDue;
+        if (!IsInFront || Start is { IsFirstHelpOver: true } && !isLed) DisableLoadingForInputController();
         if (!IsInFront) return;
         AudioManager.Play(LogoSound, after: 0.1f);
         CallLater(EndWelcome, SecondsOfWelcome);
@@ -118,6 +120,7 @@ public sealed partial class MainScreen : Singleton<MainScreen>, IOwnWayBack
     {
         UserChangebtnMainScreen.Refresh();
         CheckMainScreenBtnOnOFF();
+        checkCertificateNotificateCondition();
     }
 
     private void OnEditUserDetails(string newUserName, string OldUserName) => CheckUserBtnOnOff();

@@ -14,17 +14,19 @@ public sealed class LocalNotificationController : Singleton<LocalNotificationCon
     private string earnedBy = "";
 
     /// <summary>The child who plays has still to be led to a certificate of an earlier day.</summary>
-    public bool IsDue => earnedBy == "" && World.Keys.GetInt(Certificate, -1) != -1 && World.Keys.GetText(Child) is var child && (child == "" || child == UserDataManager.CurrentActiveFile);
+    public bool IsDue => earnedBy == "" && World.Keys.GetInt(Certificate, -1) != -1 && IsForWhoPlays;
+
+    private static bool IsForWhoPlays => World.Keys.GetText(Child) is var child && (child == "" || child == UserDataManager.CurrentActiveFile);
 
     protected override void OnEnable() => Hear(UpdateUser.OnEditUserDetails, OnEditUserDetails);
 
     public void OnCertificateEarned() => earnedBy = UserDataManager.CurrentActiveFile;
 
-    /// <summary>The gallery was opened, or is about to be.</summary>
+    /// <summary>The gallery was opened, or is about to be. Another child's way to its certificate stays.</summary>
     public void ResetNotification()
     {
-        earnedBy = "";
-        World.Keys.Set(Certificate, -1);
+        if (earnedBy == UserDataManager.CurrentActiveFile) earnedBy = "";
+        if (IsForWhoPlays) World.Keys.Set(Certificate, -1);
     }
 
     /// <summary>This child was deleted: nobody is to be led to what it has earned.</summary>

@@ -354,6 +354,19 @@ public sealed class CertificateTests : IDisposable
     }
 
     [Fact]
+    public void A_child_who_is_quick_at_the_doors_is_led_to_the_certificate_all_the_same()
+    {
+        Player.World.Keys.Set("IsCertUnlockNotification", 3);
+        game.Restart("--offline");
+        Player.Play(0.1);
+        Player.Tap("Btn-Shapes");
+        Player.Play(2);
+        if (Player.Find("Btn-MatchShape") != null) Player.Tap("Btn-MatchShape");
+        Player.Play(4);
+        Assert.Equal("Showcase", Player.Top);
+    }
+
+    [Fact]
     public void A_child_is_led_to_the_certificate_that_it_earned_before_the_game_was_closed_and_no_other_child()
     {
         UserDataManager.Instance.CreateNewUserXML("Ben");
@@ -363,8 +376,11 @@ public sealed class CertificateTests : IDisposable
         UserContainEdit.LetPlay("Ben", isFromStart: false);
         Player.Play(6);
         Assert.Equal("MainScreen", Player.Top);
+        TabClickManager_StickerShowCase.ShowCertificates();
+        Player.Play(1);
+        Player.Key(Key.Escape);
+        Player.Play(1);
         UserContainEdit.LetPlay("Child 1", isFromStart: false);
-        StackManager.Instance.EventFireForScreenChange();
         Player.Play(2);
         Assert.Equal(("Showcase", ShowCaseTab.Certificates), (Player.Top, TabClickManager_StickerShowCase.Instance!.CurrentSelectedTAB));
         Player.Key(Key.Escape);
