@@ -129,6 +129,19 @@ public sealed class FriendsHelpTests : IDisposable
         Assert.Null(Player.Find("ChangeLanguageHere"));
     }
 
+    [Fact]
+    public void Whoever_only_looks_on_after_the_film_comes_home_too()
+    {
+        Assert.True(Player.PlayUntil(() => Player.Top == "OnBoardingHelpPopup", 5));
+        Player.Play(12);
+        Player.Tap("PlayICon");
+        Player.Play(25);
+        Assert.Equal("OurStory_Video", Player.Top);
+        Player.Key(Key.Escape);
+        Player.Play(25);
+        Assert.Equal("MainScreen", Player.Top);
+    }
+
     private void Turn(string arrow)
     {
         Player.Tap(arrow);

@@ -87,17 +87,17 @@ public sealed partial class OnBoardingHelpPopup : Popup, IOwnWayBack
 
     private static Vector2 Mirrored(float scale) => new(-scale, scale);
 
-    // Unless somebody has just pressed a button.
+    // While a button was just pressed, or behind the film, it waits anew.
     private void GoOnAlone(Action act, float after) => CallLater(() =>
     {
-        if (!IsCallPending(nameof(Press))) act();
+        if (IsCallPending(nameof(Press)) || StackManager.Instance.PeekScreen() != Node) GoOnAlone(act, after);
+        else act();
     }, after, nameof(GoOnAlone));
 
     private void TurnByItself()
     {
         InputController.Instance.LockFor(0.5f);
-        OpenPage(1);
-        GoOnAlone(CloseInvoke, 20);
+        OpenPage(1, 20);
     }
 
     private void onNextButtonClick() => Press(() =>
@@ -110,10 +110,11 @@ public sealed partial class OnBoardingHelpPopup : Popup, IOwnWayBack
 
     private void closeButton() => Press(CloseInvoke, 0.3f + SecondsToSeeButton);
 
-    // Whoever turns a page wants to read.
-    private void OpenPage(int number)
+    // Whoever turns a page wants to read, unless it was a child.
+    private void OpenPage(int number, float secondsToRead = 120)
     {
         CancelCall(nameof(GoOnAlone));
+        GoOnAlone(CloseInvoke, secondsToRead);
         EndWelcome();
         ShowPage(number);
         if (number == 0) AnimatePipkinDabbetFunction();
