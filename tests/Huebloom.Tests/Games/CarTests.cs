@@ -88,12 +88,31 @@ public sealed class CarTests : IDisposable
         Player.Drag(Lane(2), Lane(2) + new Vector2(0, 90), 0.15);
         Player.Play(0.4);
         Assert.Equal(0, Car.currentLane);
+        Player.Drag(Lane(1), Lane(0), 0.15);
+        Player.Play(0.4);
+        Assert.Equal(0, Car.currentLane);
         Player.Press(Lane(2), 1);
         Player.Play(1);
         Assert.Equal(2, Car.currentLane);
         Press(0);
         Player.Play(1);
         Assert.Equal(1, Car.currentLane);
+    }
+
+    [Fact]
+    public void The_car_never_overtakes_the_finger_that_it_has_come_to()
+    {
+        BeginToDrive();
+        Player.Press(Lane(0));
+        Player.Play(0.6);
+        Player.Move(Lane(1));
+        Player.Play(0.1);
+        Player.Release();
+        Player.Play(0.4);
+        Assert.Equal(1, Car.currentLane);
+        Player.Drag(Lane(0), Lane(0) - new Vector2(0, 60), 1);
+        Player.Play(0.4);
+        Assert.Equal(0, Car.currentLane);
     }
 
     [Fact]

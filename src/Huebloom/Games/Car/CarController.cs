@@ -48,7 +48,7 @@ public sealed class CarController : Component, IEachFrame, IContactStart
     public void TurnTo(int target)
     {
         isTransitioning = false;
-        TransitionToLane(target);
+        TransitionToLane(Math.Clamp(target, 0, lanes.Length - 1));
     }
 
     /// <summary>Shows what happens to it, such as a bump in the road, if there is a motion for it.</summary>
