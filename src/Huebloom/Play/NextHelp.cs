@@ -42,6 +42,6 @@ public sealed class NextHelp : Component, IEachFrame
         if (++touches % LastTouch == 0) button.Submit();
     }
 
-    // Neither on this button nor on anything else that answers.
-    private static bool IsBeside(Touch touch) => touch is { Phase: TouchPhase.Began, IsTaken: false } && touch.Hit?.GetAbove<IPress>() == null;
+    // Neither on this button nor on anything else that answers: cards that are solved only lie there.
+    private static bool IsBeside(Touch touch) => touch.Phase == TouchPhase.Began && TouchAnswer.IsInVain(touch);
 }

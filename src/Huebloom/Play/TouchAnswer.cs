@@ -20,7 +20,7 @@ public sealed class TouchAnswer : Component, IEachFrame
     public static void Sparkle(Node on, Touch touch) => ParticleSpawner.Spawn("touch_sparkles", on).ScreenPosition = touch.Position;
 
     /// <summary>It has neither pressed a control nor begun anything on the board of a game.</summary>
-    private static bool IsInVain(Touch touch) => !touch.IsTaken && touch.Hit?.GetAbove<IPress>() is null or Selectable { Interactable: false, IsPressed: false };
+    public static bool IsInVain(Touch touch) => !touch.IsTaken && touch.Hit?.GetAbove<IPress>() is null or Selectable { Interactable: false, IsPressed: false };
 
     private void Answer(Touch touch)
     {

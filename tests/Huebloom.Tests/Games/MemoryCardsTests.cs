@@ -131,4 +131,35 @@ public class MemoryCardsTests
         Assert.True(player.PlayUntil(() => InputController.canInput && player.Top == "MatchTheColorMode", 20));
         Assert.All(Cards(), card => Assert.True(IsClosed(card) && !card.isCorrect));
     }
+
+    [Fact]
+    public void Who_is_wrong_at_once_after_a_pair_has_heard_what_it_was()
+    {
+        using var game = Open();
+        var player = game.Player;
+        Turn(player, Pair(1)[0], Pair(1)[1]);
+        foreach (var card in new[] { Pair(2)[0], Pair(3)[0] })
+            for (int tap = 0; tap < 60 && !card.isOpen; tap++) player.Tap(card.Node.Centre);
+        Assert.Contains(Pair(1)[0].Node.Name, Heard(player));
+    }
+
+    [Fact]
+    public void A_toddler_who_taps_on_solved_cards_gets_on()
+    {
+        using var game = Open();
+        var player = game.Player;
+        for (int number = 1; number <= 3; number++)
+        {
+            Turn(player, Pair(number)[0], Pair(number)[1]);
+            player.Play(4.1);
+        }
+        Assert.True(player.PlayUntil(() => player.Find("NextButton") != null, 3));
+        player.Play(1);
+        for (int tap = 0; tap < 4; tap++)
+        {
+            player.Tap(Cards()[0].Node.Centre);
+            player.Play(0.4);
+        }
+        Assert.Null(player.Find("NextButton"));
+    }
 }

@@ -13,6 +13,9 @@ public sealed partial class MemoryCards : PlayMode
 
     private const float BetweenCards = 0.1f, Coming = 0.5f, Closing = 0.9f;
 
+    /// <summary>So long no other card can be turned up: a flat hand opens one, and a found pair is praised before the next cards can be wrong.</summary>
+    private const float OneHand = 0.3f, PairSeen = 1.4f;
+
     /// <summary>The pictures that boards are made of; each is named as the narrator's clip.</summary>
     public Picture[] lstModeImages = [];
 
@@ -94,7 +97,7 @@ public sealed partial class MemoryCards : PlayMode
     {
         if (!InputController.canInput) return;
         if (isHelpActive) HandleHelpInteraction(card);
-        else InputController.Instance.DisableInputForDelay(0.5f);
+        else InputController.Instance.DisableInputForDelay(OneHand);
         card.Open();
         Play(firstTap);
         var first = firstTapped;
@@ -106,9 +109,9 @@ public sealed partial class MemoryCards : PlayMode
 
     private IEnumerator<Wait> Found(MemoryMatchInfo first, MemoryMatchInfo second)
     {
-        InputController.Instance.DisableInputForDelay(4);
         first.Match();
         second.Match();
+        InputController.Instance.DisableInputForDelay(IsDone ? 4 : PairSeen);
         consecutiveWrongCount = 0;
         correctIndex++;
         if (IsDone) Run(SetParticlesLevelComplete());
