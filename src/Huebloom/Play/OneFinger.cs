@@ -128,7 +128,8 @@ public abstract class OneFinger : Component, IEachFrame
         if (finger != null) World.Input.Free(finger);
         World.Input.Take(touch);
         Place = at;
-        (rest, restsSince) = (touch.Position, begun = World.Clock.Real);
+        (rest, restsSince) = (touch.Position, World.Clock.Real);
+        if (touch.Phase == TouchPhase.Began) begun = restsSince;
         Engage(touch);
         Started(at);
         if (finger == touch && (touch.Position != at || touch.Phase == TouchPhase.Ended)) Follow(touch);

@@ -181,6 +181,19 @@ public sealed class FingerTests : IDisposable
     }
 
     [Fact]
+    public void A_finger_that_has_waited_and_the_next_one_are_no_flat_hand()
+    {
+        InputController.Instance.DisableInputForDelay(0.3f);
+        Player.Press(Thing);
+        Player.Play(0.35);
+        Player.Press(Thing + new Vector2(10, 0), finger: 1);
+        Player.Play(0.1);
+        Player.Release();
+        Player.Play(0.1);
+        Assert.Equal("took Thing, refused Thing, took Thing", Told());
+    }
+
+    [Fact]
     public void Who_takes_a_thing_while_touches_are_locked_has_it_when_the_lock_ends()
     {
         InputController.Instance.DisableInputForDelay(0.5f);
