@@ -74,7 +74,7 @@ public sealed class GamePlayCloseHandling : Component, IAppEvents
         CancelCall(nameof(Rest));
         HideHand();
         ShowTrack(true);
-        HandObj.Active = true;
+        ShowHand(true);
         HandObj.ScreenMoveXTo(endMark.ScreenPosition.X, 1.5f).Loop().Named(HandAnim);
     }
 
@@ -136,7 +136,16 @@ public sealed class GamePlayCloseHandling : Component, IAppEvents
     private void HideHand()
     {
         World.Tweens.Stop(HandObj, HandAnim);
-        HandObj.Active = false;
+        ShowHand(false);
         HandObj.Position = handPlace;
+    }
+
+    // One hand at a time: the game's own gives way, with what it carries.
+    private void ShowHand(bool shown)
+    {
+        HandObj.Active = shown;
+        var picture = HandObj.Get<Image>()!.Picture;
+        foreach (var hand in Node.Parent!.AllBelow<Image>().Where(image => image.Picture == picture && image.Node != HandObj))
+            foreach (var part in (hand.Node.GetAbove<CarryingHand>()?.Node ?? hand.Node).AllBelow<Graphic>()) part.Enabled = !shown;
     }
 }

@@ -39,7 +39,7 @@ public abstract class PlayMode : PlayScreen
 
     private void EndBoard()
     {
-        StopTask(nameof(HintAfter));
+        EndHint();
         StopTask(nameof(RunWithBoard));
     }
 

@@ -74,11 +74,17 @@ public abstract class PlayScreen : Component, ITreatHost, IOwnWayBack
     }
 
     /// <summary>
-    /// Shows what to do whenever the child has touched nothing for so long, until the board is done. Who taps on and on sees it, too, only more
-    /// seldom. Grown-ups can switch it off. A game has one hint: another one takes its place.
+    /// Shows what to do whenever the child has touched nothing for so long, until Next is there; a <see cref="PlayMode"/> ends it with each board.
+    /// Who taps on and on sees it, too, only more seldom. Grown-ups can switch it off. A game has one hint: another one takes its place.
     /// </summary>
-    /// <param name="first">How long it waits for a child who hasn't touched anything yet.</param>
+    /// <param name="first">
+    /// How long it waits for a child who hasn't touched anything yet. Less than <paramref name="seconds"/> is for one who has never played: then it
+    /// comes whatever was touched.
+    /// </param>
     protected void HintAfter(float seconds, Action hint, float? first = null) => RunAnew(Hint(seconds, hint, first ?? seconds), nameof(HintAfter));
+
+    /// <summary>Ends <see cref="HintAfter"/>, as levels do by themselves.</summary>
+    protected void EndHint() => StopTask(nameof(HintAfter));
 
     private IEnumerator<Wait> Hint(float seconds, Action hint, float first)
     {
@@ -93,8 +99,9 @@ public abstract class PlayScreen : Component, ITreatHost, IOwnWayBack
         bool IsDue()
         {
             double waited = World.Clock.Real - since, untouched = World.Input.SecondsUntouched;
-            if (Frame.NextButton.Active || untouched == 0) return false;
-            return untouched >= waited ? waited >= first : untouched >= seconds || waited >= Seldom * seconds;
+            // A hand that only rests on the screen doesn't keep it away.
+            if (Frame.NextButton.Active || Node.Get<OneFinger>() is { IsBusy: true }) return false;
+            return first < seconds || untouched >= waited ? waited >= first : untouched >= seconds || waited >= Seldom * seconds;
         }
     }
 

@@ -133,6 +133,20 @@ public class HammerTests
     }
 
     [Fact]
+    public void Whoever_is_nearly_down_when_a_level_is_won_does_not_look_out_again()
+    {
+        using var game = new TestGame("--screen", "HammerMode");
+        var player = game.Player;
+        Hit(player, Find(player, isTarget: false));
+        Panel.targetScore = 1;
+        Node? gone = null;
+        Assert.True(player.PlayUntil(() => Rings.Any(ring => ring.IsUp && ring.currentShape == Panel.currentTargetShape)
+            && (gone = Rings.FirstOrDefault(ring => Move(ring) == "Shape_Exit" && ring.Node.Below("Thing")!.Y < -150 && !ring.IsEmpty)?.Node.Below("Thing")) != null, 100));
+        Hit(player, Find(player, isTarget: true));
+        Assert.True(Panel.isGameComplete && gone!.Y < -150);
+    }
+
+    [Fact]
     public void Leaving_in_the_middle_of_a_strike_leaves_nothing_behind()
     {
         using var game = new TestGame("--screen", "HammerMode");

@@ -89,7 +89,14 @@ public sealed class ShopTests : IDisposable
     [Fact]
     public void A_hand_shows_how_until_the_child_takes_something_and_never_empties_the_trolley()
     {
-        Assert.True(Player.PlayUntil(() => Player.Find("hand_click") != null, 20));
+        Assert.True(Player.PlayUntil(() => Shop.CanTake, 20));
+        // Also to a newcomer who taps about.
+        for (int tap = 0; tap < 8 && Player.Find("hand_click") == null; tap++)
+        {
+            Player.Tap(new Vector2(-480, -60));
+            Player.Play(0.4);
+        }
+        Assert.NotNull(Player.Find("hand_click"));
         var wished = Find(isWish: true);
         Carry(wished, Trolley.Node.Centre);
         Assert.Null(Player.Find("hand_click"));

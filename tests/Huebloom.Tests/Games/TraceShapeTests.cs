@@ -99,6 +99,14 @@ public class TraceShapeTests
         Assert.Equal(Way(Board.Line)[0], hand!.ScreenPosition);
     }
 
+    [Fact]
+    public void The_hand_also_shows_the_way_of_the_next_line()
+    {
+        using var game = Open("Hexagon/");
+        game.Player.Draw(Way(Board.Line), 1);
+        Assert.True(game.Player.PlayUntil(() => game.Player.Find("Hand") != null, 2));
+    }
+
     [Theory]
     [InlineData(1.1f, 1.1f, true)]
     [InlineData(-1.1f, 0, true)]

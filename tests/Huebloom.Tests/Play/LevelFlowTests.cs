@@ -99,6 +99,9 @@ public class LevelFlowTests
         }
         player.Tap(Vector2.Zero);
         Assert.Equal(1, HintsIn(1.2)); // who taps on and on
+        player.Press(Vector2.Zero);
+        Assert.Equal(1, HintsIn(9.2)); // whose other hand rests on the screen
+        player.Release();
 
         ConstantData.IsShowHintEverytime.Value = false;
         Assert.Equal(0, HintsIn(7));

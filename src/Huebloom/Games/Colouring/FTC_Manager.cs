@@ -81,6 +81,7 @@ public sealed class FTC_Manager : PlayScreen, IStrokeBoard
     /// <summary>The next drawing, and the colour that is asked for.</summary>
     private IEnumerator<Wait> OnGameStart()
     {
+        EndHint();
         LetIn(0.5f);
         (allowPainting, isPaintingCompleted) = (false, false);
         currentColor = colours.Draw();

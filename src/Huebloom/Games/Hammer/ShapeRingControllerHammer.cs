@@ -110,7 +110,7 @@ public sealed class ShapeRingControllerHammer : Component
     /// <summary>The level was won elsewhere.</summary>
     public void ExitShapeForCompletion()
     {
-        if (state is State.Empty or State.Hit) return;
+        if (state is State.Empty or State.Going or State.Hit) return;
         AudioManager.Play(shapeExitAudio);
         RunAnew(GoDown(), Life);
     }

@@ -37,7 +37,7 @@ public sealed class Mode_WaterSlide : PlayScreen, IDragBoard
             yield return Run(LoadData());
             yield return Until(() => boards.IsDone);
             // Or it would look for a shape while others come.
-            StopTask(nameof(HintAfter));
+            EndHint();
             yield return Run(LetSlide());
         }
         yield return Run(BoardParticle());

@@ -12,9 +12,6 @@ public sealed class TracingBoard : Component
     /// <summary>White dots so near to a point of the road go with it, in world units.</summary>
     private const float ClearingBox = 0.83f;
 
-    /// <summary>So many dots of the next line a finger takes that only rests where the last one ended.</summary>
-    private const int AtCorner = 3;
-
     [Part] public Clip? dotpresent;
     [Part] public Node ShapeParent = null!;
     [Part("Header-Parent")] public Node HeaderBrush = null!;
@@ -91,8 +88,9 @@ public sealed class TracingBoard : Component
         PlaceGoal();
         Sparkle(DragObjectEnd);
         IsOpen = true;
+        int reached = Line.LetterIndex;
         yield return 0.2f;
-        if (Line.LetterIndex <= AtCorner) HandAnimation();
+        if (Line.LetterIndex == reached) HandAnimation();
     }
 
     // Every other point has a dot; the one in the middle an arrow.
