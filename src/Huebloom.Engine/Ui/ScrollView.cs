@@ -190,6 +190,8 @@ public class ScrollView : Component, IDragReady, IDragChoice, IDragStart, IDrag,
         var low = Low;
         if (finger != null)
         {
+            // Switched off for a while, the list goes on from where it is by then.
+            if (!Horizontal && !Vertical) Grip(finger);
             level.Watch(low.X);
             upright.Watch(low.Y);
             return;

@@ -56,7 +56,14 @@ public sealed partial class BackGroundMoving
         yield return Until(() => Pipkin.IsReady);
         // She has answered him, and they hop together.
         Dabbet.GetReady();
-        if (IsHandShown = carrying.IsDue) carrying.Carry(likeness, HandHelpEnd, on: Air);
+        while (IsHandShown = carrying.IsDue)
+        {
+            carrying.Carry(likeness, HandHelpEnd, on: Air);
+            // It rests while he sleeps.
+            yield return Until(() => !IsHandShown || Pipkin.IsAsleep);
+            carrying.Hide();
+            yield return Until(() => !Pipkin.IsAsleep);
+        }
     }
 
     // While he is still in his room.

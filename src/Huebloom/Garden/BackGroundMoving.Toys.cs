@@ -5,8 +5,8 @@ namespace Huebloom;
 // The view moves so that a child sees the toy on which it has dropped a friend, and all that happens there until he has hopped off.
 public sealed partial class BackGroundMoving
 {
-    // At the edges of the window stand the arrows that lead to the other one.
-    private const float SnapSeconds = 0.5f, ArrowRoom = 120;
+    // At the edges of the window stand the arrows that lead to the other one, or he himself when he has stepped aside.
+    private const float SnapSeconds = 0.5f, ArrowRoom = 240;
 
     public void SnapObjectToScreenEdge(GardenToy toy)
     {

@@ -6,7 +6,7 @@ namespace Huebloom;
 // In the child's hand, through the air, and back on the grass.
 public sealed partial class GardenFriend : ICarried, IContactStart
 {
-    private const float Weight = 1.5f, SetDownSeconds = 0.3f, Step = 60, HighStep = 140, LostAfter = 5, Room = 70, Upright = 20, RollSeconds = 0.2f;
+    private const float Weight = 1.5f, SetDownSeconds = 0.3f, Step = 60, HighStep = 140, LostAfter = 5, Room = 70, Upright = 20, RollSeconds = 0.2f, UnderButton = 190;
     private const int ThrowsUntilDizzy = 3;
     private const double DizzyWithin = 10;
 
@@ -25,10 +25,11 @@ public sealed partial class GardenFriend : ICarried, IContactStart
     // One after the other: nobody is picked up while the other one flies.
     public bool CanBeCarried => IsReady && Toy is not { HoldsFast: true } && !garden.Pipkin.IsInTheAir && !garden.Dabbet.IsInTheAir;
 
-    // Whoever plays on a toy plays on.
+    // Whoever plays on a toy plays on, and sparkles answer.
     public void Tapped()
     {
-        if (Toy == null && Node.Parent?.Get<GardenBand>() != null && Puppet.Routines.Current != WakesUp) Do("Tickled");
+        if (Toy != null) ParticleSpawner.Spawn("touch_sparkles", garden.Node).ScreenPosition = Node.Child("Tummy")!.Centre;
+        else if (Node.Parent?.Get<GardenBand>() != null && Puppet.Routines.Current != WakesUp) Do("Tickled");
     }
 
     public void PickedUp(Node by)
@@ -69,9 +70,10 @@ public sealed partial class GardenFriend : ICarried, IContactStart
         CallAnew(ComeBack, LostAfter);
     }
 
-    // Over the house and behind the drawing board he passes all grass but the nearest.
+    // Over the house and behind the drawing board he passes all grass but the nearest. On the furthest, the button that leads home would hide his face.
     private void Fly()
     {
+        if (Place.X < garden.View.From + UnderButton) garden.Bands[0].IsFirm = false;
         if (garden.BandBelow(Place) != garden.Bands[^1]) return;
         for (int i = 0; i < garden.Bands.Count - 1; i++) garden.Bands[i].IsFirm = false;
     }

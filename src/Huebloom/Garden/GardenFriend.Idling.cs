@@ -19,6 +19,8 @@ public sealed partial class GardenFriend : IEachFrame
 
     public bool IsIdle => Puppet.Routines.Current == Idle;
 
+    public bool IsAsleep => Puppet.Routines.Current is Asleep or FallsAsleep;
+
     public bool IsWalking => speed != 0;
 
     internal void GetReady() => IsReady = true;
@@ -32,7 +34,7 @@ public sealed partial class GardenFriend : IEachFrame
             if (World.Input.SecondsUntouched >= SleepyAfter) Do(FallsAsleep);
             else if (!garden.IsHandShown) GetGoing(World.Clock.Now - since);
         }
-        if (World.Input.SecondsUntouched == 0 && Puppet.Routines.Current is Asleep or FallsAsleep) Do(WakesUp);
+        if (World.Input.SecondsUntouched == 0 && IsAsleep) Do(WakesUp);
         // It is there again when he has hopped down.
         shadow.Alpha = IsOnGrass ? shadow.Alpha + (float)World.Clock.Delta / HopSeconds : 0;
     }
@@ -41,9 +43,11 @@ public sealed partial class GardenFriend : IEachFrame
 
     private void GetGoing(double waited)
     {
+        bool toTheRight = Node.X < garden.Content.Size.X / 2;
         if (IsInTheWay(Place)) StepOutOf(Other.Toy!.Stage);
         else if (waited >= ShortTime && Hides() is { } x) GoForAWalk(toTheRight: Place.X >= x);
-        else if (waited >= IdleTime) GoForAWalk(toTheRight: Node.X < garden.Content.Size.X / 2);
+        // He would have to turn round at once before the one who plays.
+        else if (waited >= IdleTime && !IsInTheWay(Place + new Vector2(toTheRight ? Skips : -Skips, 0))) GoForAWalk(toTheRight);
     }
 
     // Where there is something that nobody sees because of him: the other one, or what the child draws.
@@ -62,8 +66,13 @@ public sealed partial class GardenFriend : IEachFrame
         bool toTheRight = !CanStandAt(left) || CanStandAt(right) && right - Place.X < Place.X - left;
         skips = true;
         GoForAWalk(toTheRight);
-        goal = toTheRight ? right : left;
+        float end = toTheRight ? right : left;
+        while (IsFaceHidden(end)) end += toTheRight ? Half : -Half;
+        goal = end;
     }
+
+    // By what stands on the second strip, such as the balloons. Over the slide he is seen.
+    private bool IsFaceHidden(float x) => Place.Y > garden.Bands[1].Height + 1 && garden.Bands[1].Hides(new Vector2(x, Place.Y + Height * 0.7f));
 
     private bool CanStandAt(float x) =>
         x > TurnsAt && x < garden.Content.Size.X - TurnsBeforeEnd && (x < garden.BoardFrom - Width || x > garden.BoardTo + Width);
@@ -80,7 +89,9 @@ public sealed partial class GardenFriend : IEachFrame
         var next = Place + new Vector2(speed, 0);
         // At an end of the land it turns round, and before it would go behind the drawing board.
         bool isAtAnEnd = speed < 0 ? Node.X < TurnsAt : Node.X > garden.Content.Size.X - TurnsBeforeEnd;
-        if (goal is { } end ? (end - Node.X) * speed <= 0 : IsInTheWay(next) && !IsInTheWay(Place)) Puppet.Routines.GoOn();
+        // The other one began to play behind him just now.
+        if (goal == null && IsInTheWay(Place)) StepOutOf(Other.Toy!.Stage);
+        else if (goal is { } end ? (end - Node.X) * speed <= 0 : IsInTheWay(next)) Puppet.Routines.GoOn();
         else if (isAtAnEnd || garden.IsHidden(next)) GoForAWalk(toTheRight: speed < 0);
     }
 

@@ -39,6 +39,17 @@ public sealed class CarryTests : IDisposable
     }
 
     [Fact]
+    public void TheHandThatShowsHowPipkinIsCarriedRestsWhileHeSleeps()
+    {
+        Assert.True(Player.PlayUntil(() => Player.Find("hand_click") != null, 10));
+        Assert.True(Player.PlayUntil(() => Garden.Pipkin.IsAsleep, 140));
+        Player.Play(0.1);
+        Assert.Null(Player.Find("hand_click"));
+        Player.Tap(new Vector2(0, 300));
+        Assert.True(Player.PlayUntil(() => Player.Find("hand_click") != null, 10));
+    }
+
+    [Fact]
     public void AFingerThatSlipsTicklesAFriendAndLeavesHimWhereHePlays()
     {
         var at = Player.Find("Pipkin/Tummy")!.Centre;

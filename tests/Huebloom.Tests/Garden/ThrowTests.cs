@@ -87,6 +87,28 @@ public sealed class ThrowTests : IDisposable
         Assert.True(Garden.Pipkin.Place.X > let + 100, $"{Garden.Pipkin.Place.X - let}");
     }
 
+    [Theory]
+    [InlineData(-560)]
+    [InlineData(560)]
+    public void Whoever_is_thrown_against_the_edge_of_the_window_stays_in_sight(float edge)
+    {
+        game.Player.Drag(game.Player.Find("Pipkin/Tummy")!.Centre, new Vector2(edge, 0), 0.3);
+        game.Player.Play(3);
+        Assert.InRange(Garden.Pipkin.Place.X, Garden.View.From + 50, Garden.View.To - 50);
+    }
+
+    [Fact]
+    public void Nobody_lands_with_his_face_under_the_button_that_leads_home()
+    {
+        Garden.Pipkin.StandAt(new Vector2(1600, -300));
+        BringIntoSight(Garden.Pipkin);
+        game.Player.Drag(game.Player.Find("Pipkin/Tummy")!.Centre, new Vector2(-560, 200), 0.15);
+        game.Player.Play(3);
+        game.Player.Tap(Garden.Pipkin.Node.Child("Face")!.Centre);
+        game.Player.Play(1);
+        Assert.Equal("NewActivityVx", game.Player.Top);
+    }
+
     [Fact]
     public void A_wild_child_leaves_nobody_hanging_and_the_land_can_be_pushed()
     {

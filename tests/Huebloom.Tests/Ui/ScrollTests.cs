@@ -119,6 +119,19 @@ public sealed class ScrollTests : IDisposable
     }
 
     [Fact]
+    public void A_list_that_was_switched_off_under_a_finger_goes_on_without_a_jump()
+    {
+        var view = Make(6);
+        hand.Push(Vector2.Zero, new Vector2(0, 40), 10, hold: true);
+        float before = view.Content!.Y;
+        view.Vertical = false;
+        hand.Move(new Vector2(0, 90));
+        view.Vertical = true;
+        hand.Move(new Vector2(0, 92));
+        Assert.Equal(before + 2, view.Content.Y, 0.1f);
+    }
+
+    [Fact]
     public void A_short_list_comes_back_to_its_top()
     {
         var view = Make(1);
