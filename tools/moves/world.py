@@ -172,10 +172,10 @@ rod(m, (0., 12, -4), (.14, 22, -12), (.32, -28, 24), (.5, -14, 16), (.8, -20, 18
 # special catches
 m = move('fish-shock', 3.6, lag=0, note='Pins and needles, and his hair on end.')
 zap = lambda t: min(1, t / .3, (3.6 - t) / .3) if t > .3 else 0
-w = ' '.join(f'{.34 + i * .05:.2f}:{(-7, 7)[i % 2]},{(-10, -4)[i % 2]},{(2, -2)[i % 2]},{(1.05, 1.03)[i % 2]}' for i in range(58))
+w = ' '.join(f'{.34 + i * .05:.2f}:{(-7, 7)[i % 2]},{(-4, 2)[i % 2]},{(2, -2)[i % 2]},{(1, .98)[i % 2]}' for i in range(58))
 m.stance(f'.15:6,8,3,.98 {w} 3.4:0,12,0,.96')
 m.arms(L='.2:10/-10 .4:78/62 ' + ' '.join(f'{.5 + i * .1:.2f}:{(88, 76)[i % 2]}/{(54, 70)[i % 2]}' for i in range(27)) + ' 3.35:8/-10')
-m.turn('head', ' '.join(f'{.4 + i * .1:.2f}:{(5, -5)[i % 2]}' for i in range(28)) + ' 3.36:0').grow('tuft', '.3:1,1 .42:1.15,1.5 3.1:1.15,1.5 3.4:1,1').grow('mane', '.3:1,1 .42:1.12,1.1 3.1:1.12,1.1 3.4:1,1')
+m.turn('head', ' '.join(f'{.4 + i * .1:.2f}:{(5, -5)[i % 2]}' for i in range(28)) + ' 3.36:0').grow('tuft', '.3:1,1 .42:1.25,1.35 3.1:1.25,1.35 3.4:1,1').grow('mane', '.3:1,1 .42:1.12,1.02 3.1:1.12,1.02 3.4:1,1')
 m.turn('ear-left', '.36:0 .46:-24 3.1:-24 3.35:0').turn('ear-right', '.36:0 .46:24 3.1:24 3.35:0').turn('tail', ' '.join(f'{.4 + i * .15:.2f}:{(-24, -8)[i % 2]}' for i in range(18)) + ' 3.4:0').grow('tail-tip', '.3:1,1 .45:1.35,1.35 3.1:1.35,1.35 3.4:1,1')
 m.eyes('0:open .3:wide 1.3:closed 1.5:wide 2.4:closed 2.6:wide 3.2:closed 3.4:open').mouth('0:smile .3:grin 3.3:o 3.5:smile').brows('0:calm .3:up 3.4:calm').look('hand-left', '0:paw .36:open 3.2:paw')
 rod(m, (0., 0, 0), (.2, 6, -4), *[(.4 + i * .1, (-12, -3)[i % 2], (12, 5)[i % 2]) for i in range(28)], (3.4, 0, 0))

@@ -3,7 +3,7 @@ using Huebloom.Engine;
 namespace Huebloom;
 
 /// <summary>The film that tells parents why there is such a game. It begins by itself; a touch shows how to pause it.</summary>
-public sealed class OurStory_Video : Popup, IEachFrame, IAppEvents
+public sealed class OurStory_Video : Popup, IEachFrame, IAppEvents, IResized
 {
     private const float SecondsOfPause = 3, SecondsUntilReview = 15;
 
@@ -37,6 +37,7 @@ public sealed class OurStory_Video : Popup, IEachFrame, IAppEvents
     protected override void OnEnable()
     {
         AudioManager.Instance.StopBackgroundMusicinOurStory();
+        Resized();
         Begin();
     }
 
@@ -53,6 +54,9 @@ public sealed class OurStory_Video : Popup, IEachFrame, IAppEvents
         videoProgressTime = Math.Max(videoProgressTime, thisVideoplayer.Time);
         FillBar.Amount = thisVideoplayer.Length > 0 ? (float)(thisVideoplayer.Time / thisVideoplayer.Length) : 0;
     }
+
+    /// <summary>Its scenes are drawn 1600 x 900: in windows that show more they are larger.</summary>
+    public void Resized() => thisVideoplayer.Node.Scale = new(Math.Max(1, Math.Max(Node.Size.X / 1600, Node.Size.Y / 900)));
 
     private void Begin()
     {

@@ -14,6 +14,7 @@ public sealed partial class ManagePipkinParent : Component
 
     [Part(".")] private Skeleton skeleton = null!;
     [Part(".")] private AudioSource src_audio = null!;
+    [Part(".")] private Image shadow = null!;
     [Part] private Node[] Props = [];
     [Part] private Node BalloonwithHand = null!;
     [Part] public Clip? Touch_Hi_iam_Pipkin, Touch_Hi, balloonPop;
@@ -54,6 +55,8 @@ public sealed partial class ManagePipkinParent : Component
         (Node.Position, Node.Scale, Node.Turn, Node.Alpha) = (Vector2.Zero, Vector2.One, 0, 1);
         _currentPipkinState = state;
         PipkinIdleAnimCounter = 0;
+        // The hill of the loading screen has one of its own; bushes and boxes hide his feet.
+        shadow.Alpha = state is _PipkinState.LoadingScreen or _PipkinState.PeekBoo or _PipkinState.FindPipkinInGift ? 0 : 1;
         BalloonwithHand.Active = false;
         Node.Active = state != _PipkinState.None;
         Play(Idle, loop: true);
