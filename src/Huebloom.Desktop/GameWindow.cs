@@ -145,6 +145,7 @@ internal sealed unsafe class GameWindow : IDisposable
     public void Dispose()
     {
         paper.Dispose();
-        SDL_DestroyWindow(window);
+        // The window goes with the program. Taken away here, it could end the program with an error of X11 when a window manager takes away its frame at the same time.
+        if (SDL_GetCurrentVideoDriver() != "x11") SDL_DestroyWindow(window);
     }
 }
