@@ -1,8 +1,8 @@
-# What play, test, bench and drive share: bringing what is missing and building what has changed. They source it from the project's folder.
+# What the commands share: bringing what is missing and, in the project's folder, building what has changed.
 # --help shows the lines at the top of a command; play and drive leave it to their programs.
 case ${0##*/}:${1-} in
     play:* | drive:*) ;;
-    *:--help) cd "$OLDPWD" && sed -n '2,/^[^#]/s/^# \{0,1\}//p' "$0"; exit ;;
+    *:--help) [ -e "$0" ] || cd "$OLDPWD"; sed -n '2,/^[^#]/s/^# \{0,1\}//p' "$0"; exit ;;
 esac
 
 export DOTNET_CLI_TELEMETRY_OPTOUT=1 DOTNET_NOLOGO=1 DOTNET_CLI_UI_LANGUAGE=en
@@ -56,8 +56,8 @@ build_changed() {
     fi
     # These would be made by the build, and their folders would count as changed.
     for each in src/*/ "$project"/; do mkdir -p "$where" "${each}bin" "${each}obj"; done
-    [ -f "$where.built" ] && [ -z "$(changed_since "$where.built" "$project" "${@:3}")" ] && return
-    touch "$where.started"
+    [ -f "$where/.built" ] && [ -z "$(changed_since "$where/.built" "$project" "${@:3}")" ] && return
+    touch "$where/.started"
     tools/fonts/fetch >&2
     echo "Building Huebloom" >&2
     if ! log=$(dotnet publish "$project" -c Release ${kind:+-r "$kind" --self-contained} -o "$where" -v quiet </dev/null 2>&1); then
@@ -65,7 +65,7 @@ build_changed() {
         return 1
     fi
     grep -o 'warning .*' <<<"$log" | sort -u >&2
-    mv "$where.started" "$where.built"
+    mv "$where/.started" "$where/.built"
 }
 
 changed_since() {

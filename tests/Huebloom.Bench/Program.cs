@@ -11,9 +11,9 @@ const int Heaviest = 5;
 string data = Directory.CreateTempSubdirectory("huebloom-bench-").FullName;
 try
 {
-    if (args is [_, "games", var minutes])
+    if (args is [_, "games", var number] && double.TryParse(number, CultureInfo.InvariantCulture, out double minutes))
     {
-        MeasureGames(double.Parse(minutes, CultureInfo.InvariantCulture));
+        MeasureGames(minutes);
     }
     else if (args is [var program])
     {

@@ -153,9 +153,10 @@ public sealed class Driver(Player player)
         return ScreenManager.Instance.SpwnedScreenName?.Name ?? throw new InvalidOperationException($"{name} did not come");
     }
 
-    // Texts and voices come together.
+    // Texts and voices come together, once the game is open.
     private void Speak(string code)
     {
+        player.PlayUntil(() => player.Top != Options.Opening, 60);
         var wanted = LocaleManager.Instance.GetLocaleFromCode(code) ?? throw new InvalidOperationException($"nobody speaks {code}");
         SpokenLanguage.Instance.Choose(wanted);
         if (!player.PlayUntil(() => LocaleManager.Instance.currentLocale == wanted, 60)) throw new InvalidOperationException($"the voices of {wanted.languageName} did not come");

@@ -44,6 +44,7 @@ internal sealed class Monkey(Player player)
             if (player.Seconds - answered > DeadEnd) stuck ??= $"nothing answered for {DeadEnd} s at second {player.Seconds:0} on {player.Top}";
         }
         world.Quit = false;
+        player.Release(Resting);
         string[] troubles = [.. world.Journal.Troubles.Where(IsProblem).Skip(before).Select(line => line.Text).Distinct().Take(5)];
         if (stuck != null || troubles.Length > 0) throw new InvalidOperationException(string.Join("; ", troubles.Prepend(stuck).OfType<string>()));
         // That can also be a computer with much else to do.
@@ -118,6 +119,8 @@ internal sealed class Monkey(Player player)
         player.World.Device.Resize(random.Next(400, 2400), random.Next(300, 1400));
         player.Play(1 / 60.0);
         player.Picture().Dispose();
+        // The game lets go of other sizes after many frames that are seen, and here hardly any is.
+        player.World.Pictures.GiveBack();
     }
 
     private void Interrupt()

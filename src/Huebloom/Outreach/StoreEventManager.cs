@@ -18,7 +18,12 @@ public static class StoreEventManager
     /// <param name="url">The name stands behind its first "=". Any other link changes nothing.</param>
     public static void onDeepLinkActivated(string url)
     {
-        if (url.Split('=') is not [_, var name, ..] || !Events.Contains(name)) return;
+        if (url.Split('=') is not [_, var name, ..]) return;
+        if (!Events.Contains(name))
+        {
+            Log.Warning($"There is no event {name}");
+            return;
+        }
         myEventName.Value = name;
         MainScreen.Present?.OpenStoreEventSoon();
     }

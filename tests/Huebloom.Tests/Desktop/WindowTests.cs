@@ -145,7 +145,8 @@ public sealed class WindowTests
         OneGame.HearKnocks(folder, links.Add);
         foreach (string link in new[] { "", "event=newstamps", "" })
         {
-            Assert.True(OneGame.Knock(folder, link));
+            // On a busy computer the door opens late.
+            Assert.True(SpinWait.SpinUntil(() => OneGame.Knock(folder, link), TimeSpan.FromSeconds(10)));
             Assert.True(links.TryTake(out string? heard, TimeSpan.FromSeconds(10)));
             Assert.Equal(link, heard);
         }

@@ -162,18 +162,19 @@ public sealed class BadInputTests : IDisposable
     }
 
     [Fact]
-    public async Task A_file_that_another_program_has_for_a_moment_is_written_all_the_same()
+    public void A_file_that_another_program_has_for_a_moment_is_written_all_the_same()
     {
         var store = new Store(folder, "the test");
         string taken = Path.Combine(folder, "Child.xml");
         Directory.CreateDirectory(taken);
-        var leaving = Task.Run(() =>
+        var leaving = new Thread(() =>
         {
             Thread.Sleep(20);
             Directory.Delete(taken);
         });
+        leaving.Start();
         Assert.True(store.Write("Child.xml", "<a />"));
-        await leaving;
+        leaving.Join();
     }
 
     [Fact]
