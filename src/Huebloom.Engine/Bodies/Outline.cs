@@ -17,19 +17,6 @@ internal readonly record struct Outline(Vector2 Centre, Vector2 Right, Vector2 U
             && IsOpen(other.Nearest(Centre) - Nearest(other.Centre), other, ref least, ref wayOut);
     }
 
-    /// <summary>How far along a ray of length 1 a direction the outline is met; none when it is missed.</summary>
-    public float? Distance(Vector2 from, Vector2 direction)
-    {
-        if (Contains(from)) return 0;
-        if (Radius > 0)
-        {
-            float along = Vector2.Dot(Centre - from, direction), beside = (Centre - from).LengthSquared() - along * along;
-            return along > 0 && beside <= Radius * Radius ? along - MathF.Sqrt(Radius * Radius - beside) : null;
-        }
-        float enter = 0, leave = float.MaxValue;
-        return Cut(Across(Right), from, direction, ref enter, ref leave) && Cut(Across(Up), from, direction, ref enter, ref leave) ? enter : null;
-    }
-
     // Two outlines are apart when any line across one of their sides can be drawn between them.
     private bool IsOpen(Vector2 axis, in Outline other, ref float least, ref Vector2 wayOut)
     {
@@ -40,16 +27,6 @@ internal readonly record struct Outline(Vector2 Centre, Vector2 Right, Vector2 U
         if (depth <= 0) return false;
         if (depth < least) (least, wayOut) = (depth, axis * (between > 0 ? -depth : depth));
         return true;
-    }
-
-    private bool Cut(Vector2 axis, Vector2 from, Vector2 direction, ref float enter, ref float leave)
-    {
-        float speed = Vector2.Dot(direction, axis), away = Vector2.Dot(Centre - from, axis), reach = Reach(axis);
-        if (MathF.Abs(speed) < 1e-6f) return MathF.Abs(away) <= reach;
-        float one = (away - reach) / speed, two = (away + reach) / speed;
-        enter = Math.Max(enter, Math.Min(one, two));
-        leave = Math.Min(leave, Math.Max(one, two));
-        return enter <= leave;
     }
 
     private float Reach(Vector2 axis) => MathF.Abs(Vector2.Dot(Right, axis)) + MathF.Abs(Vector2.Dot(Up, axis)) + Radius;

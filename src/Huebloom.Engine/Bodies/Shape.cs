@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Huebloom.Engine;
 
 /// <summary>
-/// The form by which an object is found under a point, on a ray and against other shapes, whatever its picture.
+/// The form by which an object is found under a point and against other shapes, whatever its picture.
 /// Switched off, it can't be found.
 /// </summary>
 public abstract class Shape : Component
@@ -64,26 +64,12 @@ public abstract class Shape : Component
         return false;
     }
 
-    /// <summary>The first shape on the way from a point of the screen in a direction, or none. One object may be left out, such as the one that looks.</summary>
-    public static RayHit? Ray(Vector2 from, Vector2 direction, Node? except = null)
-    {
-        RayHit? first = null;
-        direction = Vector2.Normalize(direction);
-        foreach (var shape in World.Scene.Shapes)
-            if (shape.Node != except && shape.Outline.Distance(from, direction) is { } distance && !(distance >= first?.Distance))
-                first = new RayHit(shape, from + direction * distance, distance);
-        return first;
-    }
-
     public virtual bool Contains(Vector2 point) => Outline.Contains(point);
 
     protected internal override void OnEnable() => Changes.Structure();
 
     protected internal override void OnDisable() => Changes.Structure();
 }
-
-/// <summary>What a ray met first, where, and how far away in canvas units.</summary>
-public readonly record struct RayHit(Shape Shape, Vector2 Point, float Distance);
 
 /// <summary>A rectangle; as large as its object where no size is given.</summary>
 public sealed class BoxShape : Shape

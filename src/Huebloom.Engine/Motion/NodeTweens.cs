@@ -27,9 +27,6 @@ public static class NodeTweens
     public static Tween ScreenMoveXTo(this Node node, float to, float seconds) =>
         Change(node, seconds, static n => n.ScreenPosition.X, static (n, v) => n.ScreenPosition = new Vector2(v, n.ScreenPosition.Y), to);
 
-    public static Tween ScreenMoveYTo(this Node node, float to, float seconds) =>
-        Change(node, seconds, static n => n.ScreenPosition.Y, static (n, v) => n.ScreenPosition = new Vector2(n.ScreenPosition.X, v), to);
-
     public static Tween ScaleTo(this Node node, float to, float seconds) => node.ScaleTo(new Vector2(to), seconds);
 
     public static Tween ScaleTo(this Node node, Vector2 to, float seconds) => Change(node, seconds, static n => n.Scale, static (n, v) => n.Scale = v, to);

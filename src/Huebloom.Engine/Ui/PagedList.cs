@@ -2,9 +2,7 @@ using System.Numerics;
 
 namespace Huebloom.Engine;
 
-/// <summary>
-/// A list that turns page by page: any swipe leads to the next page, and so do its dots. A page is as wide as the window, unless <see cref="PageWidth"/> says otherwise.
-/// </summary>
+/// <summary>A list that turns page by page: any swipe leads to the next page, and so do its dots. A page is as wide as the window.</summary>
 public sealed class PagedList : ScrollView
 {
     private const float LeastSwipe = 20;
@@ -15,9 +13,6 @@ public sealed class PagedList : ScrollView
 
     /// <summary>The row of dots. Its first child, a toggle, is the pattern for all of them; a single page has none.</summary>
     public Node? Dots { get; set; }
-
-    /// <summary>How far the list goes with each page; 0: as far as the window is wide.</summary>
-    public float PageWidth { get; set; }
 
     /// <summary>Seconds after which the list turns by itself, from the last page to the first; 0: never. Whoever turns it has that time to look.</summary>
     public float TurnsEvery { get; set; }
@@ -30,7 +25,7 @@ public sealed class PagedList : ScrollView
 
     public int Count => Content == null ? 1 : 1 + Math.Max(0, (int)MathF.Ceiling((Content.Size.X - Window.Size.X) / Step - 0.05f));
 
-    private float Step => PageWidth > 0 ? PageWidth : Window.Size.X;
+    private float Step => Window.Size.X;
 
     /// <summary>Where one reads from the right, the first page lies there, too.</summary>
     private bool IsReversed => Content is { IsReversed: true };

@@ -5,9 +5,7 @@ namespace Huebloom;
 // What the current language brings or lacks.
 public sealed partial class ConstantData
 {
-    private static readonly string[] HindiLike = ["BHO", "TA", "TE", "KN", "BN", "MAI", "PA", "MR", "NE", "ML", "GU", "HI", "OD"];
     private static readonly string[] ShortStory = ["KN", "ML", "TE", "SQ", "MY", "KK", "SI", "SO", "YO"];
-    private static readonly string[] FullStory = ["FR", "EN", "ES", "DE", "PT", "RU"];
     private static readonly string[] WithoutInspiringText = ["BHO", "MAI", "HAU", "JV", "SO", "SQ", "UZ", "OD"];
     private static readonly string[] InspiringTextBelow = ["FA", "IW", "UR", "AR", "TH"];
 
@@ -21,21 +19,7 @@ public sealed partial class ConstantData
 
     public static bool IsOurstoryVideoEnable => Code == "EN" && World.Keys.GetInt("IsDeviceSupportVideo", 1) == 1;
 
-    /// <summary>Toys of wood are not sold any more. Whoever asks forgets a way that once led straight to them.</summary>
-    public static bool WoodenToyButtonVisibility
-    {
-        get
-        {
-            World.Keys.Set("OpenDirectToySection", 0);
-            return false;
-        }
-    }
-
-    public static bool IsHindiLikeLanguage => HindiLike.Contains(GetCurrentLocal);
-
     public static bool IsShortOurstoryText => ShortStory.Contains(Code);
-
-    public static bool IsFullContentOurStory => FullStory.Contains(GetCurrentLocal);
 
     public static bool IsInspringTextAvailable => !WithoutInspiringText.Contains(GetCurrentLocal);
 

@@ -24,10 +24,10 @@ public sealed class BodyTests : IDisposable
     }
 
     [Fact]
-    public void A_point_finds_the_topmost_shape_and_a_ray_the_first()
+    public void A_point_finds_the_topmost_shape()
     {
         var low = Make("low", new(0, 0), new(100, 100), new BoxShape());
-        var round = Make("round", new(40, 0), new(100, 100), new CircleShape());
+        Make("round", new(40, 0), new(100, 100), new CircleShape());
         Assert.Equal("round", Shape.At(new(30, 0))?.Node.Name);
         Assert.Equal("low", Shape.At(new(0, 48))?.Node.Name);
         Assert.Null(Shape.At(new(88, 48)));
@@ -39,12 +39,6 @@ public sealed class BodyTests : IDisposable
         low.Turn = 45;
         Assert.Equal("low", Shape.At(new(-65, 0))?.Node.Name);
         Assert.Null(Shape.At(new(-45, 45)));
-
-        var hit = Shape.Ray(new(40, 300), new(0, -2));
-        Assert.Equal(("round", 250f), (hit?.Shape.Node.Name, hit?.Distance));
-        Assert.Equal(new Vector2(-70.71f, 0), Shape.Ray(new(-300, 0), Vector2.UnitX)!.Value.Point, (a, b) => Vector2.Distance(a, b) < 0.1f);
-        Assert.Equal("low", Shape.Ray(new(40, 300), -Vector2.UnitY, except: round)?.Shape.Node.Name);
-        Assert.Null(Shape.Ray(new(0, 300), Vector2.UnitY));
     }
 
     [Fact]

@@ -48,10 +48,10 @@ public sealed class TweenTests : IDisposable
         play.Play(0.6);
         Assert.Equal(100, node.X);
         bool done = false;
-        node.ScreenMoveYTo(50, 1).Named("up").WhenDone(() => done = true);
+        node.MoveYTo(50, 1).Named("up").WhenDone(() => done = true);
         play.Play(0.1);
         play.World.Tweens.Stop("up", complete: true);
-        Assert.Equal((true, 50f, 100f), (done, node.ScreenPosition.Y, node.X));
+        Assert.Equal((true, 50f, 100f), (done, node.Y, node.X));
     }
 
     [Fact]
