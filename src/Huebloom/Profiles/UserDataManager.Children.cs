@@ -162,7 +162,8 @@ public sealed partial class UserDataManager
         ToSetBoolValuesOfUsers();
     }
 
-    // Another program still has what a child left under its former name: whoever got one of the two names now could get that, too.
+    // Tries again to bring after a renamed child what another program had just then. Where it still has it, whoever got one of the two names now
+    // could get that, too.
     private bool IsHeld(string name)
     {
         FinishWhatWasBegun();
